@@ -253,6 +253,22 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void The_big_one_comes_down_among_those_it_strikes()
+    {
+        using var play = InField(1002, out _);
+        var field = BattleFieldManager.Instance;
+        field.SkillAction(play.Game.skillDefData[8]);
+        var nearest = float.MaxValue;
+        for (var frame = 0; frame < 12; frame++)
+        {
+            play.Run(.1f);
+            foreach (var bomb in play.Stage.Objects.Every<Doomsday>())
+                nearest = MathF.Min(nearest, Vector3.Distance(bomb.Position, field.MonPost(1)));
+        }
+        Assert.InRange(nearest, 0, 5);
+    }
+
+    [Fact]
     public void Killed_in_the_middle_of_a_fight_the_game_comes_back_with_everybody_at_home()
     {
         var store = new Store();

@@ -3,8 +3,8 @@ namespace Lamplight.Game.Combat;
 /// <summary>Rises out of its silo, comes down in the middle of the field, and nobody who came is left.</summary>
 public sealed class Doomsday : ShotPart
 {
-    const float Rises = 3, Waits = 1, Falls = 3, Height = 21.3f, Below = 1.3f;
-    static readonly Vector3 Sky = new(50, 80, 3);
+    const float Rises = 3, Waits = 1, Falls = 3, Height = 21.3f, Below = 1.3f, FallsFrom = 50, OutsideFrom = 16, OutsideFalls = .7f;
+    static readonly Vector3 MiddleOfField = new(50, Floor, 3);
 
     public override void Arm()
     {
@@ -19,6 +19,13 @@ public sealed class Doomsday : ShotPart
     IEnumerable<Wait> Strike()
     {
         yield return NextFrame;
+        var isForFarOff = Shot.weapon?.IsEFSSState() == true;
+        if (!isForFarOff && BattleFieldManager.InstanceOrNull is { IsOpen: true } field)
+        {
+            yield return ToEnd(FallOn(field.MonPost(1), OutsideFrom, OutsideFalls));
+            Shot.DoDell();
+            yield break;
+        }
         Object.Angles = default;
         var from = Position - new Vector3(0, Below, 0);
         for (var began = Now; Now - began < Rises;)
@@ -29,23 +36,28 @@ public sealed class Doomsday : ShotPart
         }
         yield return Seconds(Waits);
         // A strike for a battle far away only leaves the bunker.
-        if (Shot.weapon?.IsEFSSState() != true)
+        if (!isForFarOff)
         {
-            Object.Angles = new Vector3(0, 0, 180);
-            for (var began = Now; Now - began < Falls;)
-            {
-                var part = (Now - began) / Falls;
-                Position = Sky with { Y = Sky.Y + (Floor - Sky.Y) * part * part };
-                yield return NextFrame;
-            }
+            yield return ToEnd(FallOn(MiddleOfField, FallsFrom, Falls));
             KillEverybody();
         }
         Shot.DoDell();
     }
 
+    IEnumerable<Wait> FallOn(Vector3 place, float height, float seconds)
+    {
+        Object.Angles = new Vector3(0, 0, 180);
+        for (var began = Now; Now - began < seconds;)
+        {
+            var part = (Now - began) / seconds;
+            Position = place + new Vector3(0, height * (1 - part * part), 0);
+            yield return NextFrame;
+        }
+        CamContrallor.InstanceOrNull?.ShakeCam();
+    }
+
     void KillEverybody()
     {
-        CamContrallor.InstanceOrNull?.ShakeCam();
         foreach (Monster monster in Reach.Box<Monster>(Stage, Position, new Vector3(150, 60, 60), Reach.Monsters))
             monster.Crush(Shot.weapon);
         foreach (Monster fallen in Reach.Box<Monster>(Stage, Position, new Vector3(150, 60, 60), Reach.Bodies)) fallen.Toss(Position);
