@@ -8,6 +8,7 @@ public sealed class TravellingMerchant : GateVisit
 {
     const int Merchant = Ids.busnessManID, Helper = Ids.littleBusnessManId, Helpers = 2;
     const int MostDropped = 3, WorthDropping = 4;
+    const float Falls = .3f; // how likely a thing comes off the cart
 
     Client? merchant;
     SceneObject? stall;
@@ -78,7 +79,7 @@ public sealed class TravellingMerchant : GateVisit
     {
         if (!merchant.Exists()) return;
         var (victim, people) = (merchant, merchant.tribe);
-        var dropped = Offer.sells.Where(lot => lot.num >= WorthDropping).ToList();
+        var dropped = Offer.sells.Where(lot => lot.num >= WorthDropping && Chance.Roll(Falls)).ToList();
         Chance.Shuffle(dropped);
         Visitors.Run(Drop([.. dropped.Take(MostDropped)], victim.Position));
         DriveOff(victim);
@@ -90,7 +91,8 @@ public sealed class TravellingMerchant : GateVisit
     {
         foreach (var lot in lots)
         {
-            var num = Chance.Range(3, Math.Max(3, lot.num / 3));
+            var fifth = lot.num / 5;
+            var num = fifth > 3 ? Chance.Range(3, fifth - 1) : Chance.Range(1, Math.Max(1, fifth));
             Home.ShowFlyGetedMat(lot.id, num, place + Vector3.UnitY, false);
             Game.AddObjToWareHouse(lot.id, num, true);
             Stage.Messages.Send(Notices.showGetObjTip, lot.id, num);
