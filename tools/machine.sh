@@ -41,8 +41,10 @@ install() {
         { echo "This did not work. Please install by hand: $*" >&2; return 1; }
 }
 
+# Ubuntu has the SDK among its packages; elsewhere it comes from its makers.
 need_dotnet() {
     command -v dotnet > /dev/null && return
+    install dotnet-sdk-10.0 && return
     echo "Lamplight Bunker needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2
     exit 1
 }
