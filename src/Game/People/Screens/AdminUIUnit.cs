@@ -89,7 +89,7 @@ public sealed class AdminUIUnit : Script
         var seconds = data.curTrainingV > 0 ? data.curTrainingV : isAtWork ? data.curWorkV : data.curRestV;
         var days = seconds / TimeSystem.Instance.oneDayTime;
         var doing = data.curTrainingV > 0 ? Text("训练中") : isAtWork ? GUItool.NameOf(room!.ID) : Text("休息中");
-        return (days < .05f ? doing : $"{doing} {Days(days)}", isAtWork ? Tones.Amber : Tones.Good);
+        return (days < .05f ? doing : string.Format(Text("staff_for"), doing, Days(days)), isAtWork ? Tones.Amber : Tones.Good);
     }
 
     void ShowInfo()
