@@ -20,8 +20,8 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
     {
         unitList.Clear();
         IEnumerable<ProjectTeamData?> cards = building!.teamList;
-        // The empty card stands there as long as one more squad finds a place.
-        if (building.teamList.Count < building.data.GetMaxCrewNum()) cards = cards.Append(null);
+        // The empty card stands there as long as the camp holds one more squad, or would once it is reinforced.
+        if (!Muster.IsFull(building) || Reinforcement.MoreSquads.HasNext(building)) cards = cards.Append(null);
         uiUnitBG.Fill(cards, (CampTeamUIUnit card, ProjectTeamData? team) =>
         {
             if (card.data != team) (card.showMis, card.showDeitail) = (false, false);
@@ -59,6 +59,19 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
     {
         if (Muster.WhyNoNew(building!) is { } why) Notices.ShowLine(Text(why));
         else SoldierTypeChoiceWin.Instance.FlashData();
+    }
+
+    /// <summary>To what one more squad lacks: people, or a camp that holds it.</summary>
+    public bool LeadToOneMore()
+    {
+        var camp = building!;
+        if (!Muster.IsFull(camp)) OnCallAdim();
+        else
+        {
+            OnExit();
+            SurpperBuildingPanel.Instance.FlashData(camp);
+        }
+        return true;
     }
 
     public void OnConfirmAddArmyCrew(int soldierId)

@@ -35,11 +35,7 @@ public sealed class CampTeamUIUnit : Script
         addBut.Click = () => Panel?.OnAddNewArmyCrew();
         addBut.Enabled = () => building.Exists() && Muster.WhyNoNew(building) == null;
         addBut.Why = () => Text(Muster.WhyNoNew(building!) ?? "");
-        addBut.Lead = () =>
-        {
-            Panel?.OnCallAdim();
-            return Panel != null;
-        };
+        addBut.Lead = () => Panel?.LeadToOneMore() == true;
         (showMisBut.Click, detailBut.Click, atOnceMisBut.Click, posBut.Click) = (OnShowOrHideMisG, OnShowOrHideDetailG, OnAtOnceMis, GoCurPos);
         membersBut.Click = () => Panel?.OnShowChengeNumWin(data!);
         atOnceMisBut.Enabled = () => data?.misType != CrewMission.Errand;

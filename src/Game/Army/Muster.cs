@@ -27,9 +27,12 @@ public static class Muster
         return Price.Of(good.matA, good.matANum).And(good.matB, level < 10 ? good.matBNum : Math.Min(level / 10, 10));
     }
 
+    /// <summary>As many squads as it holds, until it is reinforced.</summary>
+    public static bool IsFull(Building camp) => camp.teamList.Count >= camp.data.GetMaxCrewNum();
+
     /// <summary>Why the camp can't have another squad, as the key of a text; none when it can.</summary>
     public static string? WhyNoNew(Building camp) =>
-        camp.teamList.Count >= camp.data.GetMaxCrewNum() ? "强化-强化队伍数量可增加队伍数量"
+        IsFull(camp) ? "强化-强化队伍数量可增加队伍数量"
         : Idle(camp) == 0 ? "暂无闲置人员，需要招募人员，才能创建战队"
         : null;
 

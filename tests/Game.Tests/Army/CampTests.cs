@@ -44,6 +44,19 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void A_full_camp_leads_to_where_it_learns_to_hold_one_more_squad()
+    {
+        using var play = Play.GoOnWith("week-6");
+        var camp = play.Game.camp!;
+        Assert.True(Muster.IsFull(camp));
+        CampPanelB.Instance.FlashData(camp);
+        play.Run(.5f);
+        play.Stage.Tap(CampPanelB.Instance.unitList[^1].addBut);
+        Assert.Same(camp, SurpperBuildingPanel.Instance.building);
+        Assert.True(SurpperBuildingPanel.Instance.IsOpen);
+    }
+
+    [Fact]
     public void Nobody_pays_for_recruits_without_a_bed()
     {
         using var play = Play.InBunker(difficulty: 1);

@@ -22,6 +22,8 @@ public sealed record Reinforcement(bool IsTypeA, string Icon, string Title, stri
 
     public int StepOf(Building room) => IsTypeA ? room.data.strongTypeA : room.data.strongTypeB;
     public int MostSteps(Building room) => room.data.GetMaxStrongLV(IsTypeA);
+    /// <summary>There is one more step, and the smelter that makes its alloy is known.</summary>
+    public bool HasNext(Building room) => StepOf(room) < MostSteps(room) && GameInfo.Instance.researchCenter?.ActiveBuilding(Ids.smelterID) == true;
     public string Now(Building room) => Effect(room.data, false);
     public string Next(Building room) => Effect(room.data, true);
 

@@ -97,16 +97,9 @@ public sealed partial class UnitHomeClickUnit : Script
         List<unitClickType> kinds = [.. room.Menu];
         if (room.ID == Ids.batteryID && room.data.hp >= room.data.GetDefHP()) kinds.Remove(unitClickType.repair);
         if (room.GetMissedPartId() > 0) kinds.Insert(0, unitClickType.repair);
-        if (CanBeStrengthened(room)) kinds.Add(unitClickType.superMode);
+        if (room.Reinforcements.Any(way => way.HasNext(room))) kinds.Add(unitClickType.superMode);
         if (room.isFactory && room.data.wastesGasV >= 18) kinds.Add(unitClickType.westGas);
         return kinds.FindAll(kind => UnitTypeClickUnit.LeadsSomewhere(kind, room));
-    }
-
-    static bool CanBeStrengthened(Building room)
-    {
-        if (room.Reinforcements.Count == 0) return false;
-        if (GameInfo.Instance.researchCenter?.ActiveBuilding(Ids.smelterID) != true) return false;
-        return room.data.strongTypeA < room.data.GetMaxStrongLV(true) || room.data.strongTypeB < room.data.GetMaxStrongLV(false);
     }
 
     void Fan(List<unitClickType> kinds)
