@@ -57,6 +57,18 @@ public class PointingTests
     }
 
     [Fact]
+    public void A_picture_that_is_taken_off_a_button_is_gone()
+    {
+        using var stage = new Stage();
+        var button = Make<Button>();
+        button.icon = "check";
+        stage.Step(.1f);
+        button.icon = "";
+        stage.Step(.1f);
+        Assert.Equal("", button.Icon.sprite);
+    }
+
+    [Fact]
     public void A_button_that_cannot_be_used_says_why_and_does_nothing()
     {
         using var stage = new Stage();

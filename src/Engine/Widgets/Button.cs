@@ -73,7 +73,7 @@ public class Button : Frame
     protected override void LateUpdate()
     {
         if (Clock.RealNow - askedAt >= AskInterval) Ask();
-        if (icon.Length > 0) Icon.sprite = icon;
+        if (icon.Length > 0 || picture != null) Icon.sprite = icon;
         if (text.Length > 0 || key.Length > 0 || Text != null) _ = Label;
         if (label != null || picture != null) Arrange();
     }
@@ -144,9 +144,9 @@ public class Button : Frame
     /// <summary>Picture and words stand side by side in the middle.</summary>
     void Arrange()
     {
-        var hasWords = label != null && label.Shown.Length > 0;
-        var pictureSize = picture == null ? 0 : hasWords ? fontSize * 1.5f : MathF.Min(size.X, size.Y) * .62f;
-        var gap = picture != null && hasWords ? fontSize * .25f : 0;
+        var (hasWords, hasPicture) = (label != null && label.Shown.Length > 0, icon.Length > 0);
+        var pictureSize = !hasPicture ? 0 : hasWords ? fontSize * 1.5f : MathF.Min(size.X, size.Y) * .62f;
+        var gap = hasPicture && hasWords ? fontSize * .25f : 0;
         var words = 0f;
         if (label != null)
         {
