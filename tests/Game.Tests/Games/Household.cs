@@ -53,8 +53,8 @@ static class Household
     {
         for (var i = 0; i < 3; i++) Airships.ActiveOneFeiting();
         foreach (var kind in new[] { 1700, 1701, 1710, 1720 }) Game.AddObjToWareHouse(kind, 24, true);
-        foreach (var treaty in (AgreementData[])[new(2, -1, AgreementData.Friendship), new(0, 10, AgreementData.RightOfWay),
-            new(1, 4, AgreementData.Supply)])
+        foreach (var treaty in (AgreementData[])[new(2, -1, AgreementData.Friendship), new(0, 1, AgreementData.RightOfWay),
+            new(1, 3, AgreementData.Supply)])
         {
             AgreeMentSystem.Instance.AgreeOneAgreement(treaty);
         }

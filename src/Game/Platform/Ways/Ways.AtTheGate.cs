@@ -45,7 +45,7 @@ public static partial class Ways
         ["tribes-buys"] = () => Receive(infoType.askForBuy, () => Tribes[0].SendBuyApply(-1, -1, threat: false)),
         ["tribes-talks"] = () => AtGate(() => OfferTreaty(Tribes[0])),
         ["tribes-envoy"] = () => Receive(infoType.agreement, () => OfferTreaty(Tribes[1])),
-        ["tribes-informant"] = () => Receive(infoType.agreement, () => TribeEnvoy.SendInformant(Tribes[2], 6, CallLittlebirdG.Fee, 0)),
+        ["tribes-informant"] = () => Receive(infoType.agreement, () => TribeEnvoy.SendInformant(Tribes[2], 7, CallLittlebirdG.Fee, 0)),
 
         ["AskJobWin"] = () => Receive(infoType.askForJob, CallForWork),
         ["EventNormalWin"] = () => Hear(Buyer),
@@ -53,9 +53,9 @@ public static partial class Ways
         ["BusinessmanPanel"] = () => Receive(infoType.dealEvent, CallMerchant),
         ["TributeWin"] = () => Receive(infoType.protectionFee, () => Visit.Begin<TributeCollector>()),
         ["CommitteeWin"] = () => Receive(infoType.protestWages, Strike),
-        ["SignAgreementWin"] = () => SignAgreementWin.Instance.FlashData(new AgreementData(Tribes[2].ID, 6, AgreementData.RightOfWay), () => ""),
+        ["SignAgreementWin"] = () => SignAgreementWin.Instance.FlashData(new AgreementData(Tribes[2].ID, 7, AgreementData.RightOfWay), () => ""),
         ["AgreementInfoShow"] = () => AgreementInfoShow.Instance.FlashData(AgreeMentSystem.Instance.allAgreementList[0]),
-        ["CallLittlebirdG"] = () => CallLittlebirdG.Instance.FlashData(Tribes[0], 10),
+        ["CallLittlebirdG"] = () => CallLittlebirdG.Instance.FlashData(Tribes[0], 1),
         ["TribeWin"] = () => TribeWin.Instance.FlashData(Tribes[2]),
         ["DialogPanel"] = () => DialogPanel.Instance.FlashData([new ChatData(Ids.caretakerID, "plot_171_a")], isGuildChat: false),
     };
