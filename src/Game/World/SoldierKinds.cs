@@ -12,6 +12,17 @@ public static class SoldierKinds
     public static bool IsMedic(ActorData kind) => kind.type == Medic;
     public static bool IsRanged(ActorData kind) => kind.type == Ranged;
 
+    static readonly string[] WaysToFight = ["map_close", "map_afar", "map_flying"];
+
+    /// <summary>How a group fights, ours or strangers: " · 16 up close · 32 from afar".</summary>
+    public static string WaysOf(IEnumerable<KeyValuePair<int, int>> group)
+    {
+        var heads = new int[WaysToFight.Length];
+        foreach (var (id, num) in group)
+            if ((ArmyBattle.Monster(id) ?? Of(id)) is { } kind) heads[kind.motionType != 0 ? 2 : IsRanged(kind) ? 1 : 0] += num;
+        return string.Concat(heads.Zip(WaysToFight).Where(way => way.First > 0).Select(way => "  ·  " + string.Format(Text(way.Second), way.First)));
+    }
+
     /// <summary>Adds up one value over all soldiers.</summary>
     public static float Sum(this IEnumerable<KeyValuePair<int, int>> soldiers, Func<ActorData, float> value) =>
         soldiers.Sum(kind => Of(kind.Key) is { } row ? kind.Value * value(row) : 0);

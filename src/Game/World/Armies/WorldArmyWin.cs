@@ -26,7 +26,7 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>
 
     protected override IEnumerable<ThingList> Lists =>
     [
-        new(Text("deal_soldiers"), Data.GetSoldierDic()),
+        new(Text("deal_soldiers") + SoldierKinds.WaysOf(Data.GetSoldierDic()), Data.GetSoldierDic()),
         new(Text("deal_goods"), Data.GetCarriedDic().Where(thing => !Data.IsSupply(thing.Key)).Whole()),
     ];
 

@@ -15,5 +15,9 @@ public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUni
         new(Text("map_health"), Short(About.GetTotalHp()), ""),
     ];
 
-    protected override IEnumerable<ThingList> Lists => [new(Text("map_who"), About.data.GetMonDic()), new(Text("map_loot"), About.GetOutputDic())];
+    protected override IEnumerable<ThingList> Lists =>
+    [
+        new(Text("map_who") + SoldierKinds.WaysOf(About.data.GetMonDic()), About.data.GetMonDic()),
+        new(Text("map_loot"), About.GetOutputDic()),
+    ];
 }

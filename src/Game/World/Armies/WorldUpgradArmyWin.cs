@@ -35,7 +35,7 @@ public sealed class WorldUpgradArmyWin : PanelBase<WorldUpgradArmyWin>
     {
         if (!curArmy.Exists()) return;
         var data = curArmy.data;
-        (window.Title, window.Note) = (data.Name, $"{Text("deal_soldiers")} x{data.GetActorNum()}");
+        (window.Title, window.Note) = (data.Name, $"{Text("deal_soldiers")} x{data.GetActorNum()}{SoldierKinds.WaysOf(data.GetSoldierDic())}");
         (exp.text, attack.text) = ($"{data.exp:0}", Short(data.GetTotalAttack()));
         curSoldierList.Fill(data.GetSoldierDic(), (WorldSolderUpgradeUnit row, KeyValuePair<int, int> kind) =>
             row.FlashData(kind.Key, kind.Value, data, store!(), () => OnUpgrade(kind.Key)));

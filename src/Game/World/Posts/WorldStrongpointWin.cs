@@ -12,7 +12,7 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
     StrongpointData Data => About.data;
 
     protected override string Title => About.NameOnMap;
-    protected override string Note => $"{Text("deal_soldiers")} x{About.GetSoliderNum()}";
+    protected override string Note => $"{Text("deal_soldiers")} x{About.GetSoliderNum()}{SoldierKinds.WaysOf(About.GetSoldierDic())}";
 
     protected override string Picture => "photo/banner/outpost";
 
