@@ -96,7 +96,7 @@ public sealed class Committee : Gangs
             if (paytotalNum >= owed - 10) Settle(creditor);
             else
             {
-                creditor.weekSalary -= creditor.weekSalary * paytotalNum / owed;
+                creditor.weekSalary -= (int)((long)creditor.weekSalary * paytotalNum / owed);
                 if (paytotalNum >= WorthATrip) SetHaveV(data.hateV - HalfSoothed);
             }
             paytotalNum -= owed;
