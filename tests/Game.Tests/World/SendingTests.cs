@@ -125,7 +125,9 @@ public sealed class SendingTests : IDisposable
         data.SetAllObj(new() { [Fighter] = 30, [Ids.coinID] = 1000, [PotatoCake] = 100, [Bandage] = 100 });
         World.FoundStrongpoint(World.InsertOneArmy(data));
         var (post, window) = (World.worldStrongpointUnitList.Single(), WorldSetSodierWin.Instance);
-        window.FlashData(World.worldArmyList.Single(), () => post.StoreSide);
+        WorldStrongpointWin.Instance.FlashData(post);
+        play.Run(.4f);
+        Tap(WorldStrongpointWin.Instance.armies.Cells[0].Get<WorldGarrisonUnit_Set>()!.departBut);
         play.Run(.4f);
         Assert.Equal((true, false, false), (window.supplyTab.on, window.soldierTab.on, window.goodsTab.on));
         Tap(RowOf(window.rows, Text("coin")).maxBut);

@@ -58,6 +58,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
     protected override void OnChoiceTarget()
     {
         HideOrShow(false);
+        WorldStrongpointWin.InstanceOrNull?.HideOrShow(false); // it would lie over the map that is asked for
         TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true), digs: true);
     }
 
