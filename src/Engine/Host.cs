@@ -18,8 +18,17 @@ public sealed class Host
     /// <summary>Started by somebody who tries things out: the game has its console, and saved games of its own.</summary>
     public bool IsWorkshop { get; set; }
 
+    /// <summary>Asks a player who would lose something by leaving now, and says whether there was anything to ask.</summary>
+    public Func<bool>? AsksFirst { get; set; }
+
     public bool HasEnded { get; private set; }
 
-    /// <summary>The player leaves: the program closes after this frame.</summary>
+    /// <summary>The player wants to leave.</summary>
+    public void Leave()
+    {
+        if (AsksFirst?.Invoke() != true) End();
+    }
+
+    /// <summary>The program closes after this frame.</summary>
     public void End() => HasEnded = true;
 }

@@ -17,7 +17,7 @@ public sealed class PlayerFolder : IDisposable
             Directory.CreateDirectory(folder);
             claim = new FileStream(File(Claim), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException) when (System.IO.File.Exists(File(Claim)))
+        catch (IOException) when (IsClaimed)
         {
             throw new CannotStartException($"Lamplight Bunker is already running with the saved games in {this.folder}.",
                 $"灯火地堡已经在运行，正在使用这里的存档：{this.folder}。");
@@ -26,6 +26,21 @@ public sealed class PlayerFolder : IDisposable
         {
             throw new CannotStartException($"Lamplight Bunker can't keep saved games in {this.folder}: {problem.Message}",
                 $"灯火地堡无法在这里保存游戏：{this.folder}（{problem.Message}）", problem);
+        }
+    }
+
+    /// <summary>A game that broke off has left its claim behind, and means nothing by it.</summary>
+    bool IsClaimed
+    {
+        get
+        {
+            if (!System.IO.File.Exists(File(Claim))) return false;
+            try
+            {
+                using var free = new FileStream(File(Claim), FileMode.Open, FileAccess.Read, FileShare.Read);
+                return false;
+            }
+            catch (IOException) { return true; }
         }
     }
 

@@ -96,7 +96,7 @@ public sealed class Playing(GameWindow window, Session session)
     void Listen()
     {
         input.Listen(session.Stage.Input);
-        if (window.WasClosed) session.Stage.Host.End();
+        if (window.WasClosed) session.Stage.Host.Leave();
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) session.Stage.Host.FillsScreen ^= true;
     }
 

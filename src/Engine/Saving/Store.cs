@@ -40,6 +40,9 @@ public sealed class Store : IStagePart, IDisposable
     /// <summary>The disk takes nothing just now: it is full, or gone. As soon as it does, everything is written.</summary>
     public bool IsFailing { get; private set; }
 
+    /// <summary>The disk has all that was committed.</summary>
+    public bool IsWritten => file == null || writing == null && unwritten.Count == 0;
+
     public IEnumerable<string> Keys => values.Keys;
     internal IReadOnlyDictionary<string, object> Values => values;
 

@@ -72,7 +72,7 @@ public sealed partial class MainUIPanel
             return;
         }
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        Notices.ShowLine(Text("存档完成"));
+        ArchiveInfo.Instance.TellWhenWritten("存档完成");
         Run(RestSaveButton());
     }
 

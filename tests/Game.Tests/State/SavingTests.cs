@@ -395,8 +395,9 @@ public partial class SavingTests
     {
         var folder = Directory.CreateTempSubdirectory("lamplight");
         var file = Path.Combine(folder.FullName, "games.db");
-        using (var play = Play.Ready(new Store(file)))
+        using (var play = Play.InBunker(new Store(file)))
         {
+            int TimesWarned() => play.Said.Count(line => line == $"{Notices.waringLine} 存不下");
             using (var other = new SqliteConnection($"Data Source={file};Pooling=False"))
             {
                 other.Open();
@@ -409,7 +410,22 @@ public partial class SavingTests
                 Thread.Sleep(5);
             }
             play.Run(40);
-            Assert.Equal(2, play.Said.Count(line => line == $"{Notices.waringLine} 存不下"));
+            Assert.Equal(2, TimesWarned());
+
+            // Neither a tap on "save" nor a way out makes believe that all is well.
+            MainUIPanel.Instance.SaveGame();
+            play.Run(.5f);
+            Assert.Equal((3, 0), (TimesWarned(), play.Said.Count(line => line.EndsWith("存档完成"))));
+            foreach (var scene in new[] { "game", "starGame" })
+            {
+                if (play.Stage.Scenes.Current != scene) play.Stage.Scenes.Load(scene);
+                play.Run(1);
+                play.Stage.Host.Leave();
+                Assert.False(play.Stage.Host.HasEnded);
+                if (scene == "game") play.Find<WarringWin>().OnClose();
+            }
+            play.Stage.Host.Leave(); // whoever asks twice means it
+            Assert.True(play.Stage.Host.HasEnded);
         }
         folder.Delete(recursive: true);
     }

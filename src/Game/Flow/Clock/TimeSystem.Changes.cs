@@ -41,7 +41,7 @@ public sealed partial class TimeSystem
     void SaveTheDay(int day)
     {
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
-        Tell($"{Text("生存")}{day + 1}{Text("day")} {Text("自动存档完成")}");
+        if (!Stage.Store.IsFailing) Tell($"{Text("生存")}{day + 1}{Text("day")} {Text("自动存档完成")}");
     }
 
     /// <summary>Whoever is called here still finds the old week in <see cref="curWeek"/>.</summary>

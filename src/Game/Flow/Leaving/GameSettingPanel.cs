@@ -110,7 +110,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
     {
         saveBut.Active = false;
         yield return Seconds(.3f);
-        Notices.ShowLine(Text("保存成功"));
+        ArchiveInfo.Instance.TellWhenWritten("保存成功");
         saveBut.Active = true;
         yield return NextFrame;
         OnExit();

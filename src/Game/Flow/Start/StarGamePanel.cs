@@ -36,7 +36,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         newGameBut.Click = OnNewGame;
         goOnGameBut.Click = OnStarGame;
         loadGameBut.Click = OnLoadGame;
-        exitBut.Click = Stage.Host.End;
+        exitBut.Click = Stage.Host.Leave;
         settingBut.Click = () => settings.Object.Active = true;
         Init();
     }

@@ -25,6 +25,14 @@ public sealed partial class ArchiveInfo
         Stage.Scenes.Load("starGame");
     }
 
+    /// <summary>The disk takes nothing, and the player may not have noticed. Whoever doesn't answer but closes the window again knows.</summary>
+    bool AsksBeforeLoss()
+    {
+        if (!Stage.Store.IsFailing || Stage.Objects.Every<WarringWin>().FirstOrDefault() is not { IsOpen: false } question) return false;
+        question.FlashData("存不下还走", Stage.Host.End);
+        return true;
+    }
+
     /// <summary>Games of a later version are kept in a file of their own, where this one writes nothing.</summary>
     void KeepLaterGames()
     {

@@ -44,6 +44,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
             return;
         }
         Object.Survives = true;
+        Stage.Host.AsksFirst = AsksBeforeLoss;
         LoadData();
     }
 
@@ -90,6 +91,16 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     }
 
     bool IsDue => GameInfo.InstanceOrNull is { isInit: true } && Clock.RealNow >= nextSave;
+
+    /// <summary>What has become of a save that the player asked for, as soon as the disk has answered.</summary>
+    public void TellWhenWritten(string done) => Run(Tell(done));
+
+    IEnumerable<Wait> Tell(string done)
+    {
+        yield return Until(() => Stage.Store.IsWritten || Stage.Store.IsFailing);
+        if (!Stage.Store.IsFailing) Notices.ShowLine(done);
+        else nextWarning = 0;
+    }
 
     /// <summary>The game goes on, but whoever closes it now loses what happened since.</summary>
     void WarnNowAndThen()
