@@ -22,13 +22,16 @@ public sealed class Messages
     {
         var key = (name, hear.GetType());
         if (!listeners.TryGetValue(key, out var list)) listeners[key] = list = [];
+        ForgetGone(list); // a message that is never sent would keep them for ever
         list.Add(new Listener(owner, hear));
     }
+
+    static void ForgetGone(List<Listener> list) => list.RemoveAll(l => l.Owner is { } owner && !owner.Exists());
 
     void Each<T>(string name, Action<T> call) where T : Delegate
     {
         if (!listeners.TryGetValue((name, typeof(T)), out var list)) return;
-        list.RemoveAll(l => l.Owner is { } owner && !owner.Exists());
+        ForgetGone(list);
         foreach (var listener in list.ToArray()) call((T)listener.Hear);
     }
 }

@@ -145,6 +145,7 @@ public sealed unsafe class GameWindow : IDisposable
         SetWindowPosition((int)middle.X, (int)middle.Y);
     }
 
+    /// <summary>Its title can be reached there, and it isn't larger: the monitor may be another one today.</summary>
     static bool IsOnMonitor(WindowPlace place)
     {
         var (title, reach) = (new Vector2(place.X + place.Width / 2f, place.Y + 10), new Vector2(40, 10));
@@ -152,6 +153,7 @@ public sealed unsafe class GameWindow : IDisposable
         {
             var low = GetMonitorPosition(i);
             var high = low + new Vector2(GetMonitorWidth(i), GetMonitorHeight(i));
+            if (place.Width > high.X - low.X || place.Height > high.Y - low.Y) continue;
             if (title.X > low.X + reach.X && title.X < high.X - reach.X && title.Y >= low.Y && title.Y < high.Y - reach.Y) return true;
         }
         return false;
