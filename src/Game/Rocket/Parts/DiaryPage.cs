@@ -9,7 +9,7 @@ public sealed class DiaryPage : Script
     public void Show(LogData data)
     {
         week.text = string.Format(Text("第几周"), data.Week);
-        beginning.text = data.Words;
+        beginning.text = data.Words.Split('\n')[0];
         feeling.sprite = data.feeling;
     }
 }
