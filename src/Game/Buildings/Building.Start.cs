@@ -60,7 +60,7 @@ public partial class Building
         if (door != null)
         {
             door.Object.Active = true;
-            door.Init(this);
+            door.DoOpenDoor();
         }
         SetBuilingByType();
         if (deflateVfx != null) deflateVfx.Object.Active = false;

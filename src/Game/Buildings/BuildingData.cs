@@ -49,7 +49,6 @@ public sealed partial class BuildingData
     public float wastesGasV;
     public int maxGasRateForAutoGather; // percent at which a crew comes by itself
     public bool hasBuilded;
-    public bool isLock;
     public bool isTurnOn;
     public int curMode = -1;
     public bool isSale;

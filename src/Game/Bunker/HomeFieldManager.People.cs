@@ -18,7 +18,7 @@ public sealed partial class HomeFieldManager
     /// <summary>Where a group may settle: first rooms with both places free, then those with one, at last the power station.</summary>
     public Building? GetCanAsylumBuilding()
     {
-        var rooms = GetAllBuilding().FindAll(room => !room.data.isLock && room.data.ID is Ids.barracksID or Ids.greenHouseID);
+        var rooms = GetAllBuilding().FindAll(room => room.data.ID is Ids.barracksID or Ids.greenHouseID);
         if (rooms.FindAll(room => !room.outsideAsylumA.Exists()) is { Count: > 0 } free) return Chance.Pick(free);
         if (rooms.FindAll(room => !room.outsideAsylumB.Exists()) is { Count: > 0 } half) return Chance.Pick(half);
         return GameInfo.Instance.powerStation?.GetPowerList().FirstOrDefault();

@@ -12,7 +12,6 @@ static class Talks
     {
         ["firstCrewChatListB"] = [Crew, Crew],
         ["firstAdminChatListB"] = [FirstCook, FirstCook],
-        ["showBaseAndFoodFactoryChatListD"] = [Caretaker, Caretaker, Keeper, Caretaker, Caretaker],
         ["showThiefChatList"] = [Keeper, Keeper, Caretaker, Keeper],
         ["showRobChatList"] = [Keeper, Keeper],
         ["showZombieChatList"] = [Keeper, Keeper, Keeper, Keeper, Keeper],

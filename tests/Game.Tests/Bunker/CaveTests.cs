@@ -42,7 +42,7 @@ public class CaveTests
         using (Play.InBunker(store))
         {
             // Whoever leaves during the work finds it done.
-            Assert.True(Cave(42).building!.data is { ID: 102, hasBuilded: true, isLock: false, dateStamp: 4711 });
+            Assert.True(Cave(42).building!.data is { ID: 102, hasBuilded: true, dateStamp: 4711 });
             Assert.Equal(125, Cave(41).building!.ID);
             Cave(42).CleanBuildingData();
             Assert.True(Cave(42).CanBuilind());

@@ -20,7 +20,7 @@ public sealed class ColumnsAreFieldsOfTheirRecords : IDataCheck
     /// <summary>Values that a running game keeps in the same records.</summary>
     static readonly Dictionary<string, string> Live = new()
     {
-        ["buildingDefData"] = "level isLock hasBuilded inUpgrade isSale inBedMode maxNum order hp",
+        ["buildingDefData"] = "level hasBuilded inUpgrade isSale inBedMode maxNum order hp",
         ["itemDefData"] = "level priceRate curClipNum curCycle",
         ["matDefData"] = "level isActive cycle inPlant inHavest hasHavest",
         ["scienceDefData"] = "isActive curScNum curStep",

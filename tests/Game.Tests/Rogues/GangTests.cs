@@ -65,7 +65,7 @@ public sealed class GangTests : IDisposable
         var robber = (Rob)Visitors.Instance.CreatClient(491, null)!;
         var customers = Enumerable.Range(0, 3).Select(_ => Visitors.Instance.CreatClient(200, null)!).ToList();
         kitchen.data.lineProcessList[0] = 1000;
-        (kitchen.data.isSale, kitchen.data.isLock) = (true, false);
+        kitchen.data.isSale = true;
         play.Run(2);
         foreach (var customer in customers)
         {

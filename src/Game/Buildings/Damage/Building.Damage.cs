@@ -33,7 +33,7 @@ public partial class Building
 
     /// <summary>Robbers choose factories that stand still and open. Nobody has ever robbed a kitchen.</summary>
     public bool CanRobed() =>
-        ID != Ids.foodFactoryID && isFactory && data.hasBuilded && !IsBroken() && !turnOnPower && !data.isLock && !IsBarred;
+        ID != Ids.foodFactoryID && isFactory && data.hasBuilded && !IsBroken() && !turnOnPower && !IsBarred;
 
     /// <summary>One blow.</summary>
     public void OnDestoring(int damage)

@@ -141,7 +141,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
         mScrollView.Reset();
     }
 
-    static bool DrawsNow(Building room) => !room.data.isLock && room.turnOnPower && room.data.hasBuilded && room.DrawsPower;
+    static bool DrawsNow(Building room) => room.turnOnPower && room.data.hasBuilded && room.DrawsPower;
 
     static string Whole(float value) => value.ToString("0");
 }

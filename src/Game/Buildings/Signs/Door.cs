@@ -1,9 +1,6 @@
 namespace Lamplight.Game.Buildings;
 
-/// <summary>
-/// A door of two leaves in front of a locked room. Its state isn't saved: a room that is locked and dark stands behind
-/// a shut door.
-/// </summary>
+/// <summary>A door of two leaves that falls shut before an attack. Its state isn't saved: a game begins with open doors.</summary>
 public sealed class Door : Script
 {
     const float FoldTime = 1.2f, LeavesStay = 5;
@@ -13,13 +10,6 @@ public sealed class Door : Script
     public SceneObject? left, right; // each hangs at its outer edge and folds towards it
     public Sound? openDoor, closeDoor;
     public SceneObject? openVfx; // shown anew at each opening
-
-    public void Init(Building building)
-    {
-        isOpen = !building.data.isLock || building.turnOnPower;
-        ShowLeaves(!isOpen);
-        Fold(isOpen, 0);
-    }
 
     public void DoOpen()
     {

@@ -60,7 +60,6 @@ public partial class Building
     /// <summary>The room gets its administrator and opens.</summary>
     public virtual void AddAdmin()
     {
-        data.isLock = false;
         DoorOpen();
         InitAdminActor();
         (needSave, showType) = (true, -2);

@@ -149,7 +149,7 @@ public partial class Building
     /// <summary>The room stands whole. Also for one whose construction was interrupted by leaving the game.</summary>
     public void MarkBuilt()
     {
-        (data.hasBuilded, data.isLock, data.isSale) = (true, false, ID == Ids.wareHouseID);
+        (data.hasBuilded, data.isSale) = (true, ID == Ids.wareHouseID);
         partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, _ => 1);
         ShowBuilt(1);
         if (scaffold.Exists()) scaffold.Destroy();

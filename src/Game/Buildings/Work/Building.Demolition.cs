@@ -42,7 +42,7 @@ public partial class Building
 
     void FinishBuildingDemolish()
     {
-        (data.hasBuilded, data.isLock, data.level, needSave) = (false, false, 0, true);
+        (data.hasBuilded, data.level, needSave) = (false, 0, true);
         (data.upgradeCircyle, data.inUpgrade) = (-1, false);
         Init();
         CleanFactoryData();

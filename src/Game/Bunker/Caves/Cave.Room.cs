@@ -48,7 +48,6 @@ public sealed partial class Cave
         if (Place(data) is not { } room) return;
         if (finish) room.MarkBuilt();
         room.Init();
-        room.door?.DoOpenDoor();
         if (data.ID == Ids.scrapFactoyID) CancelMine();
     }
 
@@ -97,7 +96,7 @@ public sealed partial class Cave
         isActive = true;
         CleanBuildingData();
         var data = GameInfo.Instance.buildingDefData[buildingId].Clone();
-        (data.hasBuilded, data.isLock, data.dateStamp) = (false, false, MyTool.GetTimeStamp());
+        (data.hasBuilded, data.dateStamp) = (false, MyTool.GetTimeStamp());
         CreateBuilding(data);
         SaveData();
         FlashDirty();

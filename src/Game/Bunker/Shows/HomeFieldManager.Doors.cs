@@ -21,10 +21,8 @@ public sealed partial class HomeFieldManager
         }
     }
 
-    /// <summary>A locked room stays shut.</summary>
     public void OpenDoors()
     {
-        foreach (var room in GetAllBuilding())
-            if (!room.data.isLock) room.DoorOpen();
+        foreach (var room in GetAllBuilding()) room.DoorOpen();
     }
 }

@@ -48,7 +48,7 @@ public sealed class Plunder : Visit
     /// <summary>They like a factory whose goods fill a shelf. None where every door is shut.</summary>
     Building? Choose()
     {
-        var factories = Home.GetActivedBuildingList().FindAll(room => room.isFactory && room.data is { hasBuilded: true, isLock: false });
+        var factories = Home.GetActivedBuildingList().FindAll(room => room is { isFactory: true, data.hasBuilded: true });
         var shut = factories.RemoveAll(room => room.IsBarred);
         Home.OpenDoors();
         if (factories.Count == 0)

@@ -14,7 +14,7 @@ public sealed class Wreckers : Visit
     /// <summary>The victors switch a factory off to see what it is made of.</summary>
     public static void PullAPlug()
     {
-        var running = Home.GetAllBuilding().FindAll(room => room is { isFactory: true, turnOnPower: true, IsBarred: false, data.isLock: false });
+        var running = Home.GetAllBuilding().FindAll(room => room is { isFactory: true, turnOnPower: true, IsBarred: false });
         if (running.Count > 0) Stage.Current.Chance.Pick(running).TurnOnPower = false;
     }
 

@@ -8,7 +8,6 @@ public sealed partial class RockResourceCenter : RocketPart
 {
     public const int MostPages = 31;
     const int MostSamples = 31;
-    const int FirstKey = 2001, LastKey = 9999, KeyStep = 1000; // rewards that open a room
 
     public List<LogData> logList = [];
     public List<GeneData> geneList = [];
@@ -53,20 +52,8 @@ public sealed partial class RockResourceCenter : RocketPart
     }
 
     /// <summary>Stories that can be told now, in the bunker or outside.</summary>
-    public List<PlotsData> GetUnActivePlotList(bool inHome)
-    {
-        if (!HasData) return [];
-        foreach (var story in Untold().Where(OpensWhatIsOpen).ToList()) ActiveOnePlots(story);
-        return [.. Untold().Where(story => story.inHome == 1 == inHome)];
-    }
-
-    IEnumerable<PlotsData> Untold() =>
-        Game.plotsDefData.Values.Where(story => story.activeLevel <= Game.ResearchLevel && !data.activedPlotsIdList.Contains(story.ID));
-
-    /// <summary>Nobody needs the key of a room that they use already.</summary>
-    static bool OpensWhatIsOpen(PlotsData story) =>
-        story.rewardId is >= FirstKey and <= LastKey
-        && HomeFieldManager.Instance.GetBuildingByID(story.rewardId % KeyStep) is { } room && (room.TurnOnPower || !room.data.isLock);
+    public List<PlotsData> GetUnActivePlotList(bool inHome) => !HasData ? [] : [.. Game.plotsDefData.Values.Where(story =>
+        story.activeLevel <= Game.ResearchLevel && !data.activedPlotsIdList.Contains(story.ID) && story.inHome == 1 == inHome)];
 
     /// <summary>What all of it is worth.</summary>
     public float GetResourceRate()

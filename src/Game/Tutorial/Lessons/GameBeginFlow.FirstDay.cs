@@ -80,13 +80,6 @@ public sealed partial class GameBeginFlow
             && visitor.eventData?.type == infoType.askForJob && visitor.moodUnit.Exists()
         && (room == 0 || visitor.eventData.building?.ID == room));
 
-    IEnumerable<Wait> ShowBase()
-    {
-        CamContrallor.Instance.SliderToBuildingPos(Home.powerStation, false);
-        yield return Run(Say("showBaseAndFoodFactoryChatListD"));
-        yield return Run(LeadToNewCrew(Room(Ids.trainRoomID)));
-    }
-
     IEnumerable<Wait> FirstProduct()
     {
         yield return Until(() => IsBuilt(Ids.foodFactoryID));

@@ -9,7 +9,6 @@ public sealed partial class GameBeginFlow
     Dictionary<flowStep, Func<IEnumerable<Wait>>> Lessons => lessons ??= new()
     {
         [flowStep.dropFromRocket] = Land,
-        [flowStep.showBase] = ShowBase,
         [flowStep.callFirstCrew] = CallFirstCrew,
         [flowStep.firstScrapFactoy] = () => Teach("firstScrapChatListA", () => LeadToBuilding(Ids.scrapFactoyID)),
         [flowStep.firstMine] = () =>
