@@ -192,12 +192,14 @@ public class WeekTests
     {
         using var play = Play.Ready();
         Missions.Instance.weekMissionList = [play.Game.misDefData[401].Clone(), play.Game.misDefData[402].Clone()];
+        (Missions.Instance.weekMissionList[0].defNum, Missions.Instance.weekMissionList[0].curNum) = (900, 800); // in an older version
         SettlementManager.Instance.TrigerLog(mLogType.addCrew, 2);
         play.Archive.SaveCurArchive(ArchiveInfo.Running);
         play.Stage.Store.Set("weekMisKey_-1", "{damagedα" + play.Stage.Store.Text("weekMisKey_-1"));
 
         using var again = Play.Ready(play.Stage.Store);
         Assert.Equal([401, 402], Missions.Instance.weekMissionList.Select(mission => mission.ID));
+        Assert.Equal("150/150", Missions.Instance.weekMissionList[0].Progress);
         var counter = SettlementManager.Instance.gameLogdataDic[mLogType.addCrew];
         Assert.Equal(2, counter.curV);
         Assert.NotEmpty(counter.GetGameLogStr());

@@ -30,6 +30,7 @@ public sealed partial class LiveArea : Script, ISaved
     {
         data = Json.Read<LiveAreaData>(Stage.Store.Text(Key(ArchiveInfo.Slot))) ?? new LiveAreaData();
         data.Init();
+        foreach (var wish in data.misList) wish.InitByDef();
     }
 
     SaveStep ISaved.SaveStep => SaveStep.LivingArea;

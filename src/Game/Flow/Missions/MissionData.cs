@@ -32,6 +32,13 @@ public sealed partial class MissionData
 
     public void Init() => type = Enum.Parse<misType>(typeStr);
 
+    /// <summary>A saved one asks for as much as today's table, whose words it shows.</summary>
+    public void InitByDef()
+    {
+        if (!GameInfo.Instance.misDefData.TryGetValue(ID, out var row)) return;
+        (defNum, curNum) = (row.defNum, Math.Min(curNum, row.defNum));
+    }
+
     public MissionData Clone() => (MissionData)MemberwiseClone();
 
     /// <summary>A report about anything counts for every mission of its kind, but not the other way round.</summary>

@@ -47,6 +47,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         foreach (var saved in SavedText.ReadRecords<gameLogData>(Stage.Store.Text("logDataKey_" + slot)))
             gameLogdataDic.TryAdd(saved.type, new gameLogData(saved.type) { curV = saved.curV });
         Missions.Instance.weekMissionList = SavedText.ReadRecords<MissionData>(Stage.Store.Text("weekMisKey_" + slot));
+        foreach (var mission in Missions.Instance.weekMissionList) mission.InitByDef();
         SetMisToMainPanel(true);
     }
 
