@@ -13,14 +13,16 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     public SceneObject? arrowedObj; // what the finger points at
 
     GuidData? entry;
+    int windows; // that were open when the words came up
 
     protected override void Start() => nextBut.Click = OnNext;
 
     /// <summary>While somebody else talks, nothing is shown; its moment comes again.</summary>
     public void FlashData(GuidData curGuid)
     {
-        if (IsOpen || DialogPanel.SomebodyTalks) return;
+        if (entry != null || DialogPanel.SomebodyTalks) return;
         if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return;
+        windows = Panels.OverGame;
         Show(curGuid);
         HideOrShow(true);
     }
@@ -39,10 +41,15 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
         if (arrowedObj.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(arrowedObj, hold: true);
     }
 
-    /// <summary>Whoever asked for work has his answer, and the words about him are in the way.</summary>
+    /// <summary>
+    /// The words wait while somebody else talks or a new window lies over them. Whoever asked for work has his answer, and
+    /// what is said about him is over.
+    /// </summary>
     protected override void Update()
     {
-        if (IsOpen && entry is { guidType: (int)GuidType.askforJoy } && !AskJobWin.Applicants().Any()) OnExit();
+        if (entry == null) return;
+        if (entry.guidType == (int)GuidType.askforJoy && !AskJobWin.Applicants().Any()) OnExit();
+        else HideOrShow(!DialogPanel.SomebodyTalks && Panels.OverGame <= windows);
     }
 
     void OnNext()
@@ -60,7 +67,9 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     /// <summary>The game hasn't stopped for it and goes on as it was.</summary>
     public override void OnExit()
     {
-        arrowedObj = null;
+        (entry, arrowedObj) = (null, null);
         HideOrShow(false);
     }
+
+    public override void CloseWithAll() => OnExit();
 }

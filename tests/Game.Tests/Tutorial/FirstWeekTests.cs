@@ -261,6 +261,29 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void Words_about_the_game_wait_until_a_window_or_somebody_else_has_finished()
+    {
+        using var play = Play.InBunker();
+        var words = GuidPanel.Instance;
+        words.FlashData(play.Game.guidDefData[4]);
+        Assert.True(words.IsOpen);
+        BuildingChoiceWin.Instance.FlashData(HomeFieldManager.Instance.GetCaveByIndex(42)!);
+        AssertSeen(false);
+        BuildingChoiceWin.Instance.OnExit();
+        AssertSeen(true);
+        DialogPanel.Instance.FlashData([new ChatData(909, "guid_8", "", 0)], false);
+        AssertSeen(false);
+        DialogPanel.Instance.OnExit();
+        AssertSeen(true);
+
+        void AssertSeen(bool isSeen)
+        {
+            play.Run(.5f);
+            Assert.Equal(isSeen, words.IsOpen);
+        }
+    }
+
+    [Fact]
     public void A_plea_for_a_day_off_opens_the_sheet_on_which_it_can_be_given()
     {
         using var play = Play.InBunker();

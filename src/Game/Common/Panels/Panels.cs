@@ -10,7 +10,10 @@ public static class Panels
     public static bool IsOpen(string name) => Find(name) is { IsOpen: true };
 
     /// <summary>Some window lies over the game, and dims what is behind it.</summary>
-    public static bool CoverGame => Stage.Current.Objects.Every<Modal>().Any(veil => veil.Object.IsShown);
+    public static bool CoverGame => OverGame > 0;
+
+    /// <summary>So many windows lie over the game.</summary>
+    public static int OverGame => Stage.Current.Objects.Every<Modal>().Count(veil => veil.Object.IsShown);
 
     public static void Open(string name) => OrRefuse(name)?.FlashData();
     public static void Open(string name, Building building) => OrRefuse(name)?.FlashDataAdmin(building);
