@@ -55,6 +55,7 @@ public sealed partial class UnitHomeClickUnit : Script
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
             if (room != building && room.homeClickUnit is { show: true } other) other.ShowOrHideDetail(false);
         typeG.Active = true;
+        building.display?.Object.Active = false; // its name stands in the middle of the fan
         StandIn(InfoTipManager.InstanceOrNull?.frontG);
         roomName.text = $"{building.NumberedName}  {Tones.InAmber(GUItool.Level(building.data.level))}";
         Fan(ButtonsOf(building));
@@ -65,6 +66,7 @@ public sealed partial class UnitHomeClickUnit : Script
 
     void Close()
     {
+        if (show && building.Exists()) building.display?.Object.Active = building.data.hasBuilded;
         show = false;
         foreach (var button in typeList) button.Object.Destroy();
         typeList.Clear();
