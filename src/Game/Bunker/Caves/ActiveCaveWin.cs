@@ -6,6 +6,7 @@ public sealed class ActiveCaveWin : Script
     public const int CaveRow = 99; // of the table of buildings; it holds the price
     public const float Pace = .01f;
 
+    public Label about = null!;
     public PriceRow price = null!;
     public Button confirmBut = null!, closeBut = null!;
 
@@ -22,6 +23,8 @@ public sealed class ActiveCaveWin : Script
     public void FlashData(Cave cave)
     {
         this.cave = cave;
+        // Whoever digs for a kitchen must know beforehand where none fits.
+        about.key = cave.IsForPower ? "screen_dig_power" : cave.BearsOre ? "screen_dig_ore" : "screen_dig_text";
         ShowPrice();
         Object.Active = true;
         Clock.Scale = Pace;
