@@ -22,7 +22,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
 
     protected override void Start()
     {
-        (lids.Click, diary.Click) = (ShowCount, ShowCount);
+        diary.Changed = _ => ShowCount();
         askClientBut.Button.Click = OnAskClient;
         fee.Text = () => string.Format(Text("archive_fee"), Archive.GetOriPriceV());
     }
