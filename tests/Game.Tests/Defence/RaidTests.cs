@@ -314,6 +314,18 @@ public sealed class RaidTests
         Assert.False(TimeSystem.Instance.IsNight());
     }
 
+    [Fact]
+    public void The_sky_goes_on_while_the_gate_is_held_and_is_back_afterwards()
+    {
+        using var play = UnderAttack(3, waves: 2, isZombie: false);
+        play.Run(60);
+        Assert.True(HomeWeatherManager.Instance.shownHour > TimeSystem.Instance.GetDayRate());
+        play.Game.battery!.data.hp = 0;
+        play.RunUntil(() => !HomeBattle.Instance.IsFought, most: 30);
+        play.Run(1);
+        Assert.Null(HomeWeatherManager.Instance.shownHour);
+    }
+
     /// <summary>Searchlights call the raid of the week before its hour: at dusk, or while they are still fighting, the calendar would send it again.</summary>
     [Theory, InlineData(20.3f), InlineData(20.51f)]
     public void Whoever_has_beaten_the_raid_of_the_week_early_is_left_alone(float hour)

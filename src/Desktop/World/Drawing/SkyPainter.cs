@@ -8,11 +8,11 @@ public sealed class SkyPainter : IDisposable
 {
     const float Ground = 30;
 
-    /// <summary>How far away the rows of houses stand, and how large sky and town are drawn.</summary>
-    readonly record struct Distance(float Nearest, float Farthest, float Sky, float Town);
+    /// <summary>How far away the rows of houses stand, how large sky and town are drawn, and how much of the sky sun and moon climb.</summary>
+    readonly record struct Distance(float Nearest, float Farthest, float Sky, float Town, float Climb);
 
-    // Who looks down on the battle through a long lens sees the horizon close behind the field.
-    static readonly Distance Far = new(72, 168, 1, 1), Near = new(34, 43, .135f, .2f);
+    // Who looks down on the battle through a long lens sees the horizon close behind the field, and the moon below the display.
+    static readonly Distance Far = new(72, 168, 1, 1, .66f), Near = new(34, 43, .135f, .2f, .52f);
     Distance distance = Far;
 
     static readonly Vector3 PaleMoon = new(.91f, .94f, .97f), RedMoon = new(.93f, .25f, .19f);
@@ -77,7 +77,7 @@ public sealed class SkyPainter : IDisposable
         var width = MathF.Min(right.X - left.X, 160);
         return new Vector4((left.X + right.X) / 2 - cos * width * .40f,
             Ground + 10 * distance.Sky + MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), .6f)
-                * MathF.Max(12 * distance.Sky, (top - Ground) * .66f - 10 * distance.Sky), radius, bright);
+                * MathF.Max(12 * distance.Sky, (top - Ground) * distance.Climb - 10 * distance.Sky), radius, bright);
     }
 
     /// <summary>A camera that looks closely at the road would see nothing but the wall of one house: the town shrinks with what is in view.</summary>

@@ -31,6 +31,7 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
         Object.GetOrAdd<RaidCalendar>();
         Object.GetOrAdd<NightWalkers>();
         Object.GetOrAdd<RaidNoise>();
+        Object.GetOrAdd<LongNight>();
     }
 
     /// <summary>From the horn until the player is home again. Nothing of it is saved: a game that is left in it begins before it.</summary>
