@@ -64,8 +64,8 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 if (!(puff.IsAlwaysThere || model.working) || !recipes.TryGetValue(puff.Effect, out var recipe)) continue;
                 var place = Vector3.Transform(puff.Place, placed.World);
                 if (!IsSeen(view, place, 6, 9)) continue;
-                // Two pots don't boil in step.
-                var age = view.Time + 20 + 9 * Noise.At((int)place.X, (int)place.Y);
+                // Two pots don't boil in step, and no two clouds of a land under fog look alike.
+                var age = view.Time + 20 + 90 * Noise.At((int)place.X + 61 * (int)place.Z, (int)place.Y);
                 var source = new Source(null, place, age, view.Time, scale * puff.Size, model.Object.WorldRotation,
                     new Vector4(1, 1, 1, model.opacity));
                 for (var kind = 0; kind < recipe.Particles.Count; kind++) Show(source, recipe.Particles[kind], kind, sprites);

@@ -63,20 +63,22 @@ public sealed partial class FieldLand
             }
         for (var i = 0; i < Landmarks.Length; i++)
         {
-            var (place, (model, size)) = (Landmarks[i], Tall[(i + field.curExploreUnit.data.areaId) % Tall.Length]);
+            var place = Landmarks[i];
+            var (model, size) = i < Tall.Length ? Tall[(i + field.curExploreUnit.data.areaId) % Tall.Length] : Common[i % Common.Length];
             var thing = new SceneObject(model, cells) { Position = PlaceOf(place.X, place.Y) - new Vector3(0, .6f, 0), Scale = new Vector3(size) };
             thing.Add(new Model { use = model, tint = new Colour(.55f, .59f, .78f) });
             if (field.ground.At((int)MathF.Round(place.X), (int)MathF.Round(place.Y)) is { } unit) landmarks.Add((thing, unit));
         }
     }
 
-    // What rises out of the fog. Each place looks different, and nobody can hide there once the fog is gone.
+    // What rises out of the fog. Each place looks different, no town has two big wheels, and nobody can hide there once the fog is gone.
 
     static readonly (string Model, float Size)[] Tall =
     [
         ("ruin.tall", .42f), ("big.wheel", .42f), ("deadtree", 1), ("pylon", .5f), ("deadtree", .9f), ("water.tower", .5f),
         ("ruin", .36f), ("clock.tower", .45f),
     ];
+    static readonly (string Model, float Size)[] Common = [("deadtree", 1), ("ruin", .36f), ("pylon", .5f), ("deadtree", .9f), ("ruin.tall", .42f)];
     static readonly Vector2[] Landmarks =
     [
         new(.9f, 10.4f), new(4.75f, 10.6f), new(2.6f, 9.9f), new(6.6f, 7.2f), new(3.5f, 8.8f), new(6.6f, 4.4f), new(5.9f, 2.6f), new(.1f, 8),
