@@ -110,7 +110,8 @@ public sealed class Daylight
     void AddWeather(Sky? sky)
     {
         var clouded = Now;
-        var grey = Vector3.Dot(Now.Air, new Vector3(.33f)) * Weather.Tint;
+        // By night moonlight is left in the dustiest air.
+        var grey = Vector3.Lerp(Vector3.Dot(Now.Air, new Vector3(.33f)) * Weather.Tint, Now.Air, .6f * Night);
         clouded = clouded with
         {
             Beam = Now.Beam * (1 - .7f * MathF.Max(Weather.Clouds, Weather.Colouring)),
