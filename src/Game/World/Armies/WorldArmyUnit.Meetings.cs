@@ -5,7 +5,7 @@ public sealed partial class WorldArmyUnit
 {
     const float TalkWithAirship = 15, DecidesWithin = 35;
 
-    WorldMonArymyUnit? meetMon;
+    WorldMonArymyUnit? meetMon, struck;
     MapUnit? curNeartObj; // met already; everybody is met once, until the army has left him
     Routine? battle;
     InfoTipUnit? battleTip;
@@ -121,7 +121,10 @@ public sealed partial class WorldArmyUnit
     /// <summary>Smoke and flashes between the two, as long as they fight.</summary>
     void ShowFight(WorldMonArymyUnit? strangers)
     {
-        fight.Active = strangers.Exists();
+        fight.Active = IsStriking = strangers.Exists();
+        struck?.IsStriking = false;
+        struck = strangers;
+        struck?.IsStriking = true;
         // So high that the eye finds it over them.
         if (strangers.Exists()) fight.Position = (strangers.Position - Position) / 2 + new Vector3(0, 9, -5.8f);
     }
@@ -137,8 +140,11 @@ public sealed partial class WorldArmyUnit
     /// <summary>Both numbers on the map fall while they fight, and are saved like that.</summary>
     int Settle(ArmyBattle figures, WorldMonArymyUnit strangers)
     {
+        var (ours, theirs) = (data.GetActorNum(), strangers.data.GetActorNum());
         data.SetSoldierList(figures.Soldiers);
         strangers.data.SetMonDic(figures.Monsters);
+        MapLoss.Show(fight.WorldPosition, ours - data.GetActorNum(), side: -1);
+        MapLoss.Show(fight.WorldPosition, theirs - strangers.data.GetActorNum(), side: 1);
         Init(data);
         strangers.Init(strangers.data);
         return figures.Exp;

@@ -14,18 +14,28 @@ public sealed class MapCrowd : Script
     /// <summary>How far somebody stands from the place that is due; a crowd isn't a parade.</summary>
     public float stray = .6f;
     public string pose = "idle";
+    /// <summary>What they do while blows fall.</summary>
+    public string strikes = "fight";
     /// <summary>What stands for them from afar.</summary>
     public SceneObject? sign;
     /// <summary>Only there together with them.</summary>
     public SceneObject? ring;
 
     SceneObject? crowd;
+    MapUnit unit = null!;
     int shown;
+    string acts = "";
+
+    protected override void Awake() => unit = Object.GetAbove<MapUnit>()!;
 
     protected override void LateUpdate()
     {
         var isNear = Stage.Shown.MainEye is { flatSize: > 0 and < NearerThan } eye && IsInPicture(eye);
-        if (isNear) Gather();
+        if (isNear)
+        {
+            Gather();
+            Act(unit.IsStriking ? strikes : pose);
+        }
         crowd?.Active = isNear;
         sign?.Active = !isNear;
         ring?.Active = isNear;
@@ -37,10 +47,10 @@ public sealed class MapCrowd : Script
     /// <summary>Made when somebody first looks, and again when many have gone or come.</summary>
     void Gather()
     {
-        var people = Object.GetAbove<MapUnit>()!.People.ToList();
+        var people = unit.People.ToList();
         var count = (int)Math.Clamp(people.Sum(kind => kind.Value) / HeadsForOne, Least, most);
         if (count == shown || people.Count == 0) return;
-        shown = count;
+        (shown, acts) = (count, "");
         crowd?.Destroy();
         crowd = new SceneObject("crowd", Object);
         var rows = (count + columns - 1) / columns;
@@ -57,12 +67,19 @@ public sealed class MapCrowd : Script
         }
     }
 
+    void Act(string what)
+    {
+        if (acts == what || crowd == null) return;
+        acts = what;
+        foreach (var figure in crowd.All<Figure>()) figure.pose = what;
+    }
+
     Figure FigureOf(int kind, int number)
     {
         var row = SoldierKinds.IsSoldier(kind) ? SoldierKinds.Of(kind) : null;
         return new Figure
         {
-            look = "p." + (kind > LookBelow ? kind - LookBelow : kind), pose = pose, phase = number * 1.7f,
+            look = "p." + (kind > LookBelow ? kind - LookBelow : kind), phase = number * 1.7f,
             held = row is { weaponId: > 0 } ? "held." + row.weaponId : "",
         };
     }
