@@ -12,8 +12,6 @@ public sealed class MiniGameStarInfoWin : Script
     public Button addBut = null!, subBut = null!, enterBut = null!, closeBut = null!;
     public List<Frame> actorButList = [];
 
-    static readonly Colour Enough = Colour.Parse("FFEB04");
-
     Vector2 gamblerOriPos, heroOriPos;
 
     static ExploreMiniGamePanel Host => ExploreMiniGamePanel.Instance;
@@ -67,7 +65,7 @@ public sealed class MiniGameStarInfoWin : Script
     void ShowCapital()
     {
         otherCapital.text = curCapital.text = Short(Host.Capital);
-        curCapital.colour = Host.Purse < Host.Capital ? Tones.Bad : Enough;
+        curCapital.colour = Host.Purse < Host.Capital ? Tones.Bad : Tones.Amber;
     }
 
     /// <summary>Up to ten times the usual stake, if the purse holds it.</summary>
