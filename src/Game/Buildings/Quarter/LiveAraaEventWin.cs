@@ -9,8 +9,6 @@ public sealed class LiveAraaEventWin : Script
     public Grid players = null!;
     public Button eventBut = null!;
 
-    static readonly Colour Enough = Colour.Parse("FFEB04");
-
     readonly List<ActorBase> guests = [];
     int game; // whoever has seen the table may sit down, also after midnight
     Every second = new(1);
@@ -44,7 +42,7 @@ public sealed class LiveAraaEventWin : Script
         Chance.Shuffle(idle);
         guests.AddRange(idle.Take(EveningOut.Seats - guests.Count));
         players.Fill(guests, (FaceUnit cell, ActorBase guest) => cell.Show(guest.data.GetLook()));
-        (capitalNum.text, capitalNum.colour) = (Stake.ToString("N0"), GameInfo.Instance.curCoinNum < Stake ? Tones.Bad : Enough);
+        (capitalNum.text, capitalNum.colour) = (Stake.ToString("N0"), GameInfo.Instance.curCoinNum < Stake ? Tones.Bad : Tones.Amber);
     }
 
     protected override void Update()

@@ -81,7 +81,7 @@ public sealed class BuildingSignUnit : Script
         circleRate.Flash();
     }
 
-    public void FlashTip(string text) => FlashTip(text, Colour.Yellow);
+    public void FlashTip(string text) => FlashTip(text, Tones.Amber);
 
     public void FlashTip(string text, Colour colour)
     {

@@ -77,7 +77,7 @@ public sealed class WareHouse : Building, ICallsCustomers
 
     public override bool ShowOnSign(BuildingSignUnit sign)
     {
-        var (state, colour) = !turnOnPower ? ("关闭", Faint) : data.isSale ? ("售卖", Colour.Yellow) : ("禁售", Faint);
+        var (state, colour) = !turnOnPower ? ("关闭", Faint) : data.isSale ? ("售卖", Tones.Amber) : ("禁售", Faint);
         sign.FlashIcon("shop");
         sign.FlashTip(Text(state), colour);
         return true;

@@ -36,8 +36,8 @@ public sealed partial class Monster
         if (buffType == Hardens) damage /= 1 + buffValue * 0.01f;
         if (buffType != SharesShield || buffValue <= 0) return false;
         buffValue -= (int)damage;
-        if (buffValue < 1) member.ShowBattleTip("队列盾破", Yellow);
-        else if (Chance.Roll(0.2f)) member.ShowBattleTip("队列盾防", Yellow);
+        if (buffValue < 1) member.ShowBattleTip("队列盾破", Tones.Amber);
+        else if (Chance.Roll(0.2f)) member.ShowBattleTip("队列盾防", Tones.Amber);
         return true;
     }
 
@@ -51,7 +51,7 @@ public sealed partial class Monster
             crewList.Add(other);
             other.monLeader = this;
         });
-        if (crewList.Count > before) ShowBattleTip(Text("捕获新成员+") + (crewList.Count - before), Yellow);
+        if (crewList.Count > before) ShowBattleTip(Text("捕获新成员+") + (crewList.Count - before), Tones.Amber);
     }
 
     public void DelCrew()

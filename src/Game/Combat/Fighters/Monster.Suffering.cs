@@ -6,7 +6,7 @@ namespace Lamplight.Game.Combat;
 public sealed partial class Monster
 {
     const int KindsOfTheDead = 599, SetsAlight = 1;
-    static readonly Colour Yellow = new(1, 0.92f, 0.02f), Blue = new(0.4f, 0.9f, 1);
+    static readonly Colour Blue = new(0.4f, 0.9f, 1);
 
     const int Tough = 600;
     const float Leaders = 1.3f; // so much bigger than people are those whose end everybody hears
@@ -29,7 +29,7 @@ public sealed partial class Monster
         if (monLeader.Lives() && monLeader.Shields(this, ref hurtV)) return;
         if (inRandomMove && Chance.Roll(monLeader.Exists() ? 0.5f : 0.2f))
         {
-            ShowBattleTip("闪避", Yellow);
+            ShowBattleTip("闪避", Tones.Amber);
             return;
         }
         var whole = data.GetDefHP();
@@ -100,7 +100,7 @@ public sealed partial class Monster
         }
         if (bullet.weapon is { } killer && killer.data.GetKillRateV() > Chance.Range(0, 99))
         {
-            ShowBattleTip("秒杀", Yellow);
+            ShowBattleTip("秒杀", Tones.Amber);
             Crush(killer);
             return;
         }
@@ -136,7 +136,7 @@ public sealed partial class Monster
         var wear = weapon?.data.GetBrokenShieldV() ?? 0;
         if (wear <= 0)
         {
-            if (Chance.Roll(0.05f)) ShowBattleTip("盾防", Yellow);
+            if (Chance.Roll(0.05f)) ShowBattleTip("盾防", Tones.Amber);
             return;
         }
         shield!.sheildV -= wear;
@@ -148,7 +148,7 @@ public sealed partial class Monster
     {
         shield = null;
         Shield.DoDeatroy(this);
-        ShowBattleTip(Text("盾破") + data.defence, Yellow);
+        ShowBattleTip(Text("盾破") + data.defence, Tones.Amber);
         data.defence = 0;
         EffectPool.Here.Play(VFX.fx_destroyBuilding, Position + Vector3.UnitY);
         OnHitedByClient();

@@ -105,7 +105,7 @@ public sealed partial class DialogPanel
         {
             var option = Options[i];
             option.key = words[i];
-            option.Label.colour = i == looksRight ? Colour.Green : Colour.Yellow;
+            option.Label.colour = i == looksRight ? Tones.Good : Tones.Amber;
             option.Object.Position = new Vector3(0, -OptionHeight * places[i], 0);
             option.Active = i == 0;
         }

@@ -42,7 +42,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         FlashData();
         Clock.Scale = .001f;
         payNum.text = Short(Owed.Parts.Sum(part => part.Num));
-        payNum.colour = Owed.CanPay() ? Colour.Yellow : Colour.Red;
+        payNum.colour = Owed.CanPay() ? Tones.Amber : Tones.Bad;
     }
 
     void MakeOffer(ActorData data)
