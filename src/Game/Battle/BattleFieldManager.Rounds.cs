@@ -31,9 +31,12 @@ public sealed partial class BattleFieldManager
         for (var i = heroList.Count - 1; i >= 0; i--)
         {
             if (heroList.ElementAtOrDefault(i) is not Hero hero || !hero.Exists()) continue;
-            if (IsWaveBeaten) yield break;
-            yield return Until(() => !DialogPanel.SomebodyTalks);
-            yield return ToEnd(hero.DoAttackE(HeroPost(i)));
+            for (var goes = Chance.Roll(Stacked(OldHands)) ? 2 : 1; goes > 0; goes--)
+            {
+                if (IsWaveBeaten) yield break;
+                yield return Until(() => !DialogPanel.SomebodyTalks);
+                yield return ToEnd(hero.DoAttackE(HeroPost(i)));
+            }
             Display.FlashMon();
             yield return Seconds(interval);
         }

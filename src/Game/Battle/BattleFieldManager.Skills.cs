@@ -3,13 +3,16 @@ namespace Lamplight.Game.Battle;
 // What the faces of the slot machine do on the field.
 public sealed partial class BattleFieldManager
 {
-    const int Soup = 100, LuckyShower = 101, LooseChange = 102, Whirlwinds = 103, Thunderstorm = 104, MostCourage = 100;
+    const int Soup = 100, LuckyShower = 101, LooseChange = 102, Whirlwinds = 103, Thunderstorm = 104, MostStacked = 100;
 
-    /// <summary>Courage that has been stacked up in this fight, by the face that brought it.</summary>
+    /// <summary>Faces whose good grows until the fight is over: heroes hit harder, get a second go, and bear more.</summary>
+    public const int GoodSpirits = 105, OldHands = 106, BacksToTheWall = 107;
+
+    /// <summary>What has been stacked up in this fight in percent, by the face that brought it.</summary>
     public readonly Dictionary<int, int> slotTopSkillDic = [];
 
-    /// <summary>Percent by which the heroes hit harder.</summary>
-    public int Courage => slotTopSkillDic.Values.Sum();
+    /// <summary>How much of it there is, from 0 to 1.</summary>
+    public float Stacked(int face) => .01f * slotTopSkillDic.GetValueOrDefault(face);
 
     /// <summary>A face has won; called once for each time that it strikes.</summary>
     public void SkillAction(SlotSkillData skill)
@@ -52,7 +55,7 @@ public sealed partial class BattleFieldManager
 
     void Encourage(SlotSkillData skill)
     {
-        slotTopSkillDic[skill.ID] = Math.Min(slotTopSkillDic.GetValueOrDefault(skill.ID) + skill.GetAttack(), MostCourage);
+        slotTopSkillDic[skill.ID] = Math.Min(slotTopSkillDic.GetValueOrDefault(skill.ID) + skill.GetAttack(), MostStacked);
         foreach (var hero in heroList) hero.mAnimator?.Play("cheer");
         Display.FlashSkillTop();
     }

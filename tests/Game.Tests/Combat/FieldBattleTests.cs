@@ -248,8 +248,37 @@ public class FieldBattleTests
         }
         Assert.Empty(idle);
 
-        (float, float, int, int, int) State() => (field.Enemies.Sum(monster => monster.HP), field.heroList.Sum(hero => hero.HP), field.Courage,
+        (float, float, int, int, int) State() => (field.Enemies.Sum(monster => monster.HP), field.heroList.Sum(hero => hero.HP), field.slotTopSkillDic.Values.Sum(),
             play.Game.curCoinNum, play.Game.curLuckyCoin);
+    }
+
+    [Theory]
+    [InlineData(BattleFieldManager.GoodSpirits, 2, 1)]
+    [InlineData(BattleFieldManager.OldHands, 2, 1)]
+    [InlineData(BattleFieldManager.BacksToTheWall, 1, .5f)]
+    public void What_is_stacked_up_helps_in_its_own_way(int face, float strikes, float suffers)
+    {
+        var (dealt, taken) = FirstRound(face, 0);
+        var (dealtNow, takenNow) = FirstRound(face, 100);
+        Assert.InRange(dealtNow / dealt, .9f * strikes, 1.1f * strikes);
+        Assert.InRange(takenNow / taken, .9f * suffers, 1.1f * suffers);
+    }
+
+    static (float Dealt, float Taken) FirstRound(int face, int stacked)
+    {
+        using var play = InField(1002, out _);
+        var field = BattleFieldManager.Instance;
+        field.slotTopSkillDic[face] = stacked;
+        foreach (var fighter in field.monList.Concat(field.heroList)) fighter.HP = fighter.data.baseHp = 100_000;
+        var (enemies, heroes) = (Health(field.Enemies), Health(field.heroList));
+        for (var second = 0; second < 60 && BattlePanel.Instance.slot!.isLock; second++)
+        {
+            play.Run(1);
+            DialogPanel.Instance.OnExit();
+        }
+        return (enemies - Health(field.Enemies), heroes - Health(field.heroList));
+
+        static float Health(IEnumerable<ActorBase> fighters) => fighters.Sum(fighter => fighter.HP);
     }
 
     [Fact]

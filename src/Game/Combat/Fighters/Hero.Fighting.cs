@@ -16,8 +16,7 @@ public sealed partial class Hero
 
     static BattleFieldManager Field => BattleFieldManager.Instance;
 
-    /// <summary>Those who stack up courage at the machine hit harder.</summary>
-    int Attack => (int)(data.GetDefAttack() * (1 + .01f * Field.Courage));
+    int Attack => (int)(data.GetDefAttack() * (1 + Field.Stacked(BattleFieldManager.GoodSpirits)));
 
     void TakeUpArms()
     {
@@ -133,6 +132,7 @@ public sealed partial class Hero
     /// <summary>Whoever is hit, all of them bleed.</summary>
     public override void OnHurt(float hurtV)
     {
+        hurtV /= 1 + Field.Stacked(BattleFieldManager.BacksToTheWall);
         if (Now - hitRefTime >= .2f)
         {
             hitRefTime = Now;
