@@ -21,24 +21,25 @@ public sealed partial class QuickClickTests(Screen screen)
             var input = new InputReader(screen.Window);
             var heard = 0;
             var drawn = CurrentDrawable();
-            var clicking = Task.Run(() => Click(Clicks, drawn));
+            var clicking = Task.Run(() => Click(Clicks, drawn, () => Volatile.Read(ref heard)));
             for (var after = 0; after < 20; after += clicking.IsCompleted ? 1 : 0)
             {
                 input.Listen(stage.Input);
                 stage.Step(.01f);
-                if (stage.Input.WasPressed) heard++;
+                if (stage.Input.WasPressed) Interlocked.Increment(ref heard);
             }
             Assert.Equal(Clicks, heard);
         });
     }
 
-    static void Click(int times, nint drawn)
+    /// <summary>Each waits for the one before it, or for none any more: two in one look count as one.</summary>
+    static void Click(int times, nint drawn, Func<int> heard)
     {
         var display = OpenDisplay(0);
         var root = RootOf(display);
         var chance = new Random(1);
         var window = WindowOf(drawn, display, root);
-        for (var i = 0; i < times; i++)
+        for (var i = 0; i < times && SpinWait.SpinUntil(() => heard() == i, TimeSpan.FromSeconds(10)); i++)
         {
             Send(display, window, root, Press);
             Send(display, window, root, Release);
