@@ -38,7 +38,7 @@ public sealed class DealPanel : PanelBase<DealPanel>
         robBut.Click = () => WarringPanel.Instance.warringWin.FlashData(Text("caravan_ask_rob")
             + (Tribe.AreKnown && Land.trideId < Tribe.Gangs ? string.Format(Text("caravan_grudge"), Grudge) : ""), Rob);
         (doDealBut.Enabled, doDealBut.Why) = (() => Total > 0 && Total <= exploretion.carrieddMoney, () => Text(Total > 0 ? "剩余氧气罐不足" : "没有购买任何物品！"));
-        (doSaleBut.Enabled, doSaleBut.Why) = (() => Total > 0, () => Text("merchant_choose"));
+        (doSaleBut.Enabled, doSaleBut.Why) = (() => Total > 0, () => Text(rows.Cells.Any() ? "merchant_choose" : "caravan_nothing"));
         robBut.Enabled = () => Game.ResearchLevel >= Game.activeTribeEventLv;
         robBut.Why = () => Text("needRCLevelOver") + (Game.activeTribeEventLv + 1);
     }
