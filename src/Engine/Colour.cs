@@ -18,8 +18,6 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
         new(from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part,
             from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part);
 
-    public static Colour operator *(Colour a, Colour b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
-
     /// <summary>"FFC45A", "#FFC45A" or with two more digits for the opacity.</summary>
     public static Colour Parse(string text) =>
         TryParse(text, out var colour) ? colour : throw new FormatException($"\"{text}\" is no colour such as FFC45A.");

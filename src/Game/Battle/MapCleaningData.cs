@@ -7,7 +7,6 @@ public sealed class MapCleaningData
     public Dictionary<int, int> subSoliderDic = []; // soldiers lost
     public int AddedCoin, AddedEnemy; // coins, energy crystals
     public int battleScore;
-    public int itemClip, itemClipNum;
     public ActorData? Freed; // a captive who goes home with the heroes
 
     /// <summary>Everything but coins in one list.</summary>

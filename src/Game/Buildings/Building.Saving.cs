@@ -61,10 +61,7 @@ public partial class Building
 
     public override void SaveCurData(int curWeek)
     {
-        data.updateDateStr = SavedText.Date(Clock.Calendar);
         if (isFactory) data.processRateStr = ProgressText();
-        if (isFactory)
-            data.partsList = string.Concat(Enumerable.Range(0, partsIndexDic.Count).Select(part => partsIndexDic.GetValueOrDefault(part, -1) + "_"));
         data.setDataStrList = [.. data.setDataList.Select(Json.Write)];
         data.teamDataStrList = [.. teamList.Select(Json.Write)];
         base.SaveCurData(curWeek);

@@ -31,7 +31,6 @@ public sealed partial class BuildingData
 
     public int level;
     public bool inUpgrade;
-    public string updateDateStr = ""; // when it was last saved
     public int dateStamp = -1; // which one this is; its people keep this number
     public int order;
     public float hp;
@@ -40,7 +39,6 @@ public sealed partial class BuildingData
     public List<int> linePlanList = [-1, -1, -1, -1, -1]; // pieces still to make on each line; -1 without end
     public List<int> lockItemList = []; // items kept from sale
     public string processRateStr = ""; // progress of each line in percent: "40_-1_"
-    public string partsList = ""; // state of its parts: "0_1_"
     public int upgradeCircyle = -1; // seconds of upgrade work done
     public bool isAuto;
     public bool isPauseAuto;

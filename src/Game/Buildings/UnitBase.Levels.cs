@@ -35,11 +35,6 @@ public abstract partial class UnitBase
     /// <summary>Seconds that a speed-up lasts.</summary>
     public virtual int GetMulSpeedTimeRange() => 1200;
 
-    /// <summary>No upgrade is under way.</summary>
-    public virtual bool CanUpgrade() => data.upgradeCircyle < 0;
-
-    public virtual void DoUpgrade(bool force) { }
-
     /// <summary>The work of an upgrade is done.</summary>
     public void FlashDataByAfUpgrade()
     {

@@ -10,7 +10,6 @@ public sealed class SlotSkillData
     public int baseHP, stepHP;
     public int baseCost, stepCost; // skill clips for the next level
     public bool isActive;
-    public bool isPlayed;
     public int activeLevel;
 
     public SlotSkillData() { }

@@ -26,7 +26,6 @@ public sealed partial class ActorData : ITires
     public bool hasRockedTicket;
     public int inBateryTime; // seconds at the turret
     public int workedTime; // seconds at work
-    public float oxygenUsedV;
     public float foodUsedV;
     public int periodOfValidity = 4; // weeks of the contract
     public int commissionRate = 10; // percent
@@ -46,18 +45,17 @@ public sealed partial class ActorData : ITires
 
     // Level, value at level 0, gain for each level.
     public int attackLv, baseAttack, stepAttack;
-    public int brokenShieldLv, brokenShield, stepBrokenShield;
-    public int bombRangeLv, bombRange, stepBombRange;
+    public int brokenShield, stepBrokenShield;
+    public int bombRange, stepBombRange;
     public int hpLv, baseHp = 100, stepHp;
-    public int killRateLv, killRate, stepKillRate;
-    public int critRateLv, critRate, stepCritRate;
-    public int bloodBackLv, bloodBack, stepBloodBack;
+    public int killRate, stepKillRate;
+    public int critRate, stepCritRate;
+    public int bloodBack, stepBloodBack;
 
     public int interval = 100; // hundredths of a second
     public int attackInterval = 100; // hundredths of a second
     public int weaponId;
     public int level;
-    public int skillLv;
     public int skillID;
     public int step; // rarity 0, 1, 2; below 0 an ordinary person
     public int star;
@@ -80,7 +78,6 @@ public sealed partial class ActorData : ITires
     public int oxygenPoint = 10;
     public int capcity = 50; // what one soldier of a marching army carries
     public int addOneStepNeed, addHPNeed, gamble, eloquenceEff; // what the special skill is worth on an expedition
-    public bool inIdle = true;
 
     public int restBaseCycle = 360; // seconds
     public float curRestV; // rest still needed; above 0 while resting

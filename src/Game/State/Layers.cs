@@ -10,6 +10,4 @@ public static class Layers
     /// <summary>Whoever attacks, as long as it lives.</summary>
     public const int monLayer = 11;
     public const int adminLayer = 12, deathLayer = 13, bulletLay = 14, buildingLayer = 15, itemLayer = 19, boulders = 20;
-    /// <summary>A body that twitches under electricity, while it is lit up.</summary>
-    public const int flashedLay = 23;
 }

@@ -5,16 +5,13 @@ public static class Notices
 {
     public const string waringLine = nameof(waringLine), showTip = nameof(showTip), showGetObjTip = nameof(showGetObjTip),
         showUpgradeBuildingTip = nameof(showUpgradeBuildingTip), showUnLockTip = nameof(showUnLockTip),
-        showActiveGMTip = nameof(showActiveGMTip), waringWin = nameof(waringWin), getItem = nameof(getItem),
-        warWarning = nameof(warWarning), purchaseSucceeded = nameof(purchaseSucceeded);
+        showActiveGMTip = nameof(showActiveGMTip), waringWin = nameof(waringWin), getItem = nameof(getItem);
 
     public const string lackMat = nameof(lackMat), lackItem = nameof(lackItem), lackCoin = nameof(lackCoin),
-        lackDiamond = nameof(lackDiamond), lackPopularit = nameof(lackPopularit), unitIsUnactived = nameof(unitIsUnactived),
-        buildingIsUnActive = nameof(buildingIsUnActive), lackPower = nameof(lackPower), lackLuckCoin = nameof(lackLuckCoin),
-        needWaitTip = nameof(needWaitTip), needCarryMoneMoney = nameof(needCarryMoneMoney),
+        lackDiamond = nameof(lackDiamond), buildingIsUnActive = nameof(buildingIsUnActive), lackPower = nameof(lackPower),
+        lackLuckCoin = nameof(lackLuckCoin), needCarryMoneMoney = nameof(needCarryMoneMoney),
         noHeroForExplore = nameof(noHeroForExplore), batteryIsTooHurt = nameof(batteryIsTooHurt),
-        buildingLevelOver = nameof(buildingLevelOver), cantOverRCLevel = nameof(cantOverRCLevel),
-        needRCLevelOver = nameof(needRCLevelOver), upgradeSucessed = nameof(upgradeSucessed),
+        cantOverRCLevel = nameof(cantOverRCLevel), upgradeSucessed = nameof(upgradeSucessed),
         inputIsError = nameof(inputIsError), inputIsNull = nameof(inputIsNull), inputIsTomuch = nameof(inputIsTomuch),
         inputOnlyNum = nameof(inputOnlyNum);
 

@@ -10,8 +10,6 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     public Label actorName = null!, content = null!;
     public Button nextBut = null!;
 
-    public SceneObject? arrowedObj; // what the finger points at
-
     GuidData? entry;
     int windows; // that were open when the words came up
 
@@ -37,8 +35,8 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
         image.sprite = "guidance/" + guide.image;
         if (guide.camMoveToBuidId > 99 && HomeFieldManager.InstanceOrNull?.GetBuildingByID(guide.camMoveToBuidId) is { } room)
             CamContrallor.Instance.SliderToBuildingPos(room, true);
-        arrowedObj = guide.pointObj.Length > 0 ? Stage.Objects.Find(guide.pointObj) : null;
-        if (arrowedObj.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(arrowedObj, hold: true);
+        if (guide.pointObj.Length > 0 && Stage.Objects.Find(guide.pointObj) is { } thing)
+            GameBeginFlow.InstanceOrNull?.ShowFingerForObj(thing, hold: true);
     }
 
     /// <summary>
@@ -58,16 +56,10 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
         else OnExit();
     }
 
-    /// <summary>What the finger points at has been tapped.</summary>
-    public void JudgePoint(SceneObject pointObj)
-    {
-        if (IsOpen && arrowedObj == pointObj) OnExit();
-    }
-
     /// <summary>The game hasn't stopped for it and goes on as it was.</summary>
     public override void OnExit()
     {
-        (entry, arrowedObj) = (null, null);
+        entry = null;
         HideOrShow(false);
     }
 

@@ -66,13 +66,12 @@ public class ProjectTeamTests
     }
 
     [Fact]
-    public void A_reward_is_shared_and_paid_out()
+    public void A_team_is_owed_what_its_members_are()
     {
         using var play = Play.Ready();
         var staff = AdminstorManager.Instance;
-        staff.crewDataList = [new(484) { dateStamp = 1 }, new(484) { dateStamp = 2 }];
+        staff.crewDataList = [new(484) { dateStamp = 1, salary = 2 }, new(484) { dateStamp = 2, salary = 4 }];
         var team = new ProjectTeamData { actorDateStampList = [1, 2, 3] };
-        team.OnGetReward(10);
         Assert.Equal(6, team.GetTotalSalary());
         team.OnPayInHome();
         Assert.Equal(0, team.GetTotalSalary());

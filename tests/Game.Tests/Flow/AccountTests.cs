@@ -67,7 +67,6 @@ public class AccountTests
         Clock.DoAccountByType(7, 300);
         Clock.InitSettlementDataList();
         Assert.Equal((25, 40, 300), (Clock.curExpenseDic[5], Clock.curExpenseDic[4], Clock.curExpenseDic[7]));
-        Assert.Equal(2, Clock.settlementDic[5].Count);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class StartScreenTests : IDisposable
         new GameSettingData { bgVolume = -12 }.SaveIn(stage.Store); // the music was too loud
         stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Widget>()!);
         stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Widget>()!);
-        Assert.Equal([false, false, true], Screen.gameDiffWin.diffUnitList.Select(unit => unit.beClick));
+        Assert.Equal([false, false, true], Screen.gameDiffWin.diffUnitList.Select(unit => unit.mask.Active));
         stage.Tap(Screen.gameDiffWin.confirmBut);
         WaitFor("cg");
         stage.Run(.1f);

@@ -1,22 +1,18 @@
 using Lamplight.Game.Gate;
-using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 
 namespace Lamplight.Game.Tests.State;
 
-public partial class SavingTests
+public class SavingTests
 {
     const int SecondSlot = 2000;
 
-    /// <summary>Everything saved under a slot, by the rest of its key. The moment of saving differs and doesn't count.</summary>
+    /// <summary>Everything saved under a slot, by the rest of its key.</summary>
     static Dictionary<string, string> Saved(Store store, int slot) => store.Keys
         .Where(key => key.EndsWith(slot.ToString()))
         .ToDictionary(
             key => key[..^slot.ToString().Length],
-            key => MomentOfSaving().Replace($"{store.Text(key)} {store.Int(key)} {store.Float(key)}", ""));
-
-    [GeneratedRegex("\"updateDateStr\":\"[^\"]*\"")]
-    private static partial Regex MomentOfSaving();
+            key => $"{store.Text(key)} {store.Int(key)} {store.Float(key)}");
 
     static void Fill(Play play)
     {

@@ -58,9 +58,6 @@ public partial class Greenhouse
         TimeSystem.Instance.SetWeekEndAction("种植分拣立即完成", 1);
     }
 
-    /// <summary>What a harvest would be worth; nobody takes it on with an empty purse.</summary>
-    public override int GetHavestCost() => Crop is { } crop ? (int)(crop.GetBatchNum(this) * crop.defPrice) : 1000;
-
     public override void OnHavereest(ProjectTeamData team)
     {
         if (!inWorking && !HaverestIsOver() && Crop != null) BeginHarvest();

@@ -54,8 +54,6 @@ public sealed class PowerStationCenter : Script
 
     public float GetUseItemNumPreDay(int fuel) => GetPowerList().Sum(station => station.GetUseItemNumPreDay(fuel));
 
-    public Vector3 GetRandomPos() => GetPowerList() is [var first, ..] ? first.GetRandomPos() : Position;
-
     public bool IsLowPowerCapcity()
     {
         var isLow = GetCurCapcity() / GetMaxCapcity() < LowPart;

@@ -126,6 +126,4 @@ public partial class Building
 
     /// <summary>One blow of the harvest.</summary>
     public virtual void OnHavereest(ProjectTeamData team) { }
-
-    public virtual int GetHavestCost() => Chance.Range(2000, 4999);
 }

@@ -48,12 +48,6 @@ public sealed class ProcessDisplay : Script
         mBuilding?.display?.ShowProcess(index, IsOpen ? workType : Off);
     }
 
-    public void ShowOrHide(bool isShow)
-    {
-        Get<BoxCollider>()?.Enabled = isShow;
-        foreach (var part in Object.Children) part.Active = isShow;
-    }
-
     protected override void Update()
     {
         if (mBuilding is not { } room) return;

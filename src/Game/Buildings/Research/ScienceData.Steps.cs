@@ -32,7 +32,4 @@ public sealed partial class ScienceData
 
     /// <summary>Price of the step that comes next. Each further room of a kind costs more.</summary>
     public int GetAddUnitNumPowerNum() => type == (int)scienceType.buildingNum && maxStep > 0 ? matNum * (1 + curStep) : matNum;
-
-    /// <summary>The text of its kind; none for researches that no list shows by kind.</summary>
-    public string GetTypeName() => typeSriteName.GetValueOrDefault(type, "");
 }

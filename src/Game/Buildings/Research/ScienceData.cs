@@ -16,12 +16,6 @@ public sealed partial class ScienceData
     public int matId, matNum; // what a step costs
     public int curStep, maxStep;
 
-    public static readonly Dictionary<int, string> typeSriteName = new()
-    {
-        [10] = "type_factory", [11] = "type_world", [12] = "type_weapon", [13] = "",
-        [14] = "type_steam", [15] = "type_factory", [16] = "type_factory",
-    };
-
     public ScienceData() { }
 
     /// <summary>The same research, not begun.</summary>

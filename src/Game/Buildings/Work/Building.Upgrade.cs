@@ -36,7 +36,7 @@ public partial class Building
     public int GetUpgradeInterval() => Math.Max(1, WorkForNextLevel * UpgradeLessons.PercentOf(ID) / 100);
 
     /// <summary>Takes the price and begins; an upgrade that was under way goes on.</summary>
-    public override void DoUpgrade(bool force)
+    public virtual void DoUpgrade(bool force)
     {
         GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstUpgradeBuilding);
         if (data.upgradeCircyle < 0)

@@ -37,9 +37,9 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
         crew.team = teamdata;
     }
 
-    /// <summary>One bill for each team of this kind that is owed something.</summary>
-    public List<SettlementData> GetSettlementDataList(int type) =>
-        [.. GetAllTeamDataList().Where(team => team.type == type).Select(team => new SettlementData(team)).Where(bill => bill.payNum > 0)];
+    /// <summary>What each team of this kind is owed, if it is owed something.</summary>
+    public IEnumerable<int> BillsOf(int type) =>
+        GetAllTeamDataList().Where(team => team.type == type).Select(team => team.GetTotalSalary()).Where(bill => bill > 0);
 
     /// <summary>Who worked on the room goes home; who lived there leaves.</summary>
     public void OnBuildingDemolish(Building building)

@@ -17,7 +17,7 @@ public sealed class PlotsData
     public int actorId;
     public int activeLevel;
     public int rewardId = -1, rewardNum; // coins below 0 are a price
-    public int objId, rowNum, lineNum;
+    public int objId, rowNum;
     public int inHome; // 1 told in the bunker, else met outside
 
     public PlotsData() { }

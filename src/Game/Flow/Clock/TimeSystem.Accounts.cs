@@ -14,7 +14,6 @@ public sealed partial class TimeSystem
     };
 
     public Dictionary<int, int> curExpenseDic = []; // coins owed
-    public Dictionary<int, List<SettlementData>> settlementDic = []; // the bills behind them
     public Dictionary<string, int> weekActionCount = [];
     public int salesOfWeek; // of the one that has just ended
 
@@ -89,24 +88,18 @@ public sealed partial class TimeSystem
         needSave = true;
     }
 
-    /// <summary>Writes all bills anew. Kinds without bills keep what was booked.</summary>
+    /// <summary>Adds up all bills anew. Kinds without bills keep what was booked.</summary>
     public void InitSettlementDataList()
     {
-        settlementDic.Clear();
         foreach (var type in curExpenseDic.Keys.ToList())
-        {
-            if (BillsOf(type) is not { Count: > 0 } bills) continue;
-            settlementDic[type] = bills;
-            curExpenseDic[type] = bills.Where(bill => bill.isPay).Sum(bill => bill.payNum);
-        }
+            if (BillsOf(type).ToList() is { Count: > 0 } bills) curExpenseDic[type] = bills.Sum();
     }
 
-    List<SettlementData> BillsOf(int type) => type switch
+    static IEnumerable<int> BillsOf(int type) => type switch
     {
-        0 or 1 or 2 or 6 => ProjectTeamManager.InstanceOrNull?.GetSettlementDataList(type) ?? [],
-        Wages => AdminstorManager.Instance.adminstorDataList.ConvertAll(admin => new SettlementData(admin)),
-        TribeGoods => TribeSystem.InstanceOrNull?.tribeList.ConvertAll(tribe => new SettlementData(tribe)).FindAll(bill => bill.payNum >= 1) ?? [],
-        7 or 8 or 9 when curExpenseDic[type] >= 1 => [new SettlementData(type, curExpenseDic[type])],
+        0 or 1 or 2 or 6 => ProjectTeamManager.InstanceOrNull?.BillsOf(type) ?? [],
+        Wages => AdminstorManager.Instance.adminstorDataList.Select(admin => admin.weekSalary),
+        TribeGoods => TribeSystem.InstanceOrNull?.tribeList.Select(tribe => tribe.data.saleMatCost).Where(bill => bill >= 1) ?? [],
         _ => [],
     };
 

@@ -17,5 +17,4 @@ public sealed partial class GameInfo
     }
 
     public void FlashGuid(GuidType type) => Guides.Instance.Show(type);
-    public void FlashGuid(SceneObject trigeObj) => Guides.Instance.Show(trigeObj);
 }

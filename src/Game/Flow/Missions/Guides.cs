@@ -28,14 +28,6 @@ public sealed class Guides : Manager<Guides>
         if (Game.InHome && FirstUnseen(guide => guide.guidType == (int)type) is { } guide) GuidPanel.InstanceOrNull?.FlashData(guide);
     }
 
-    /// <summary>Something was tapped that explains itself, or that an open bubble points at.</summary>
-    public void Show(SceneObject trigeObj)
-    {
-        if (GuidPanel.InstanceOrNull is not { } panel) return;
-        if (FirstUnseen(guide => guide.trigeObj.Contains(trigeObj.Name)) is { } guide) panel.FlashData(guide);
-        else panel.JudgePoint(trigeObj);
-    }
-
     GuidData? FirstUnseen(Predicate<GuidData> fits) =>
         Game.guidDefData.Values.FirstOrDefault(guide => !guidList.Contains(guide.ID) && fits(guide));
 }

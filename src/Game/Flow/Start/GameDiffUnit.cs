@@ -11,8 +11,6 @@ public sealed class GameDiffUnit : Script
     public Label title = null!, info = null!;
     public int diff;
 
-    public bool beClick { get; private set; }
-
     protected override void Awake() =>
         (picture.sprite, title.key, info.key) = ("photo/" + Photos[diff], Names[diff], Names[diff] + "说明");
 
@@ -20,7 +18,6 @@ public sealed class GameDiffUnit : Script
 
     public void BeClick(bool beClick)
     {
-        this.beClick = beClick;
         mask.Active = beClick;
         labelG.alpha = beClick ? 1 : .6f;
         Object.ScaleTo(beClick ? 1.1f : 1, .12f).Ease(Ease.OutBack);

@@ -8,7 +8,7 @@ public sealed partial class LogData
     public int dayNum;
     public string logStr = ""; // its sentences by their keys; the oldest pages have them written out
     public string feeling = "happy";
-    public string logStr0 = "", logStr1 = "", logStr2 = "", logStr3 = "";
+    public string logStr0 = "", logStr1 = "", logStr2 = "";
     public string image0 = "", image1 = "", image2 = "", image3 = "";
     public string image0Pos = "", image1Pos = "", image2Pos = "", image3Pos = ""; // "12_30"
 

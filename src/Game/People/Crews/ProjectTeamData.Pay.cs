@@ -3,12 +3,9 @@ namespace Lamplight.Game.People;
 // What the members earn and are owed.
 public sealed partial class ProjectTeamData
 {
-    public void OnGetReward(int reward) => TeamPay.Share(actorDateStampList, reward);
     public int GetTotalSalary() => TeamPay.Total(actorDateStampList);
     public void OnPayInHome() => TeamPay.Clear(actorDateStampList);
 
-    /// <summary>What was owed when the team left has to wait.</summary>
-    public void OnLeave() => curExpense = GetTotalSalary();
     public void OnPayOutSide() => curExpense = 0;
 
     /// <summary>What waiting for the pay adds to it.</summary>

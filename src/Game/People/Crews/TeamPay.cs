@@ -5,11 +5,6 @@ static class TeamPay
 {
     public static int Total(List<int> stamps) => Members(stamps).Sum(member => member.salary);
 
-    public static void Share(List<int> stamps, int reward)
-    {
-        foreach (var member in Members(stamps)) member.salary += reward / stamps.Count;
-    }
-
     public static void Clear(List<int> stamps)
     {
         foreach (var member in Members(stamps)) member.salary = 0;

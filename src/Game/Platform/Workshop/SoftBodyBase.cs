@@ -13,7 +13,6 @@ public abstract class SoftBodyBase : Script
     readonly List<Spring> springs = [];
 
     public Vector3 centerPos { get; private set; }
-    public Vector3 centerVecity { get; private set; }
 
     /// <summary>Drops the old body and builds a new one where this object stands.</summary>
     protected void Build(IEnumerable<Vector3> places)
@@ -37,7 +36,6 @@ public abstract class SoftBodyBase : Script
     {
         if (points.Count == 0) return;
         centerPos = points.Aggregate(Vector3.Zero, (sum, point) => sum + point.Position) / points.Count;
-        centerVecity = points.Aggregate(Vector3.Zero, (sum, point) => sum + point.Velocity) / points.Count;
         foreach (var (a, b, length) in springs)
         {
             var way = b.Position - a.Position;

@@ -13,7 +13,6 @@ public sealed class AgreementData
     public string dateStr = SavedText.Date(Stage.Current.Clock.Calendar);
     public bool isActive = true;
     public int areaId = -1;
-    public int timeRange = 1200; // seconds
     public int coinNum; // the fee
 
     public AgreementData() { }
