@@ -127,7 +127,8 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
     void Tell(BattleChoice? choice)
     {
         shown = choice;
-        (noObjTip.Active, objG.Active) = (choice == null && candidates.Cells.Any(), choice != null);
+        (noObjTip.Active, objG.Active) = (choice == null, choice != null);
+        objG.Parent!.Active = choice != null || candidates.Cells.Any();
         foreach (var card in candidates.Cells) card.Get<ChoiceUnit>()!.OnClicked(choice != null && card.Get<ChoiceUnit>()!.choice == choice);
         if (choice == null) return;
         (objIcon.sprite, objName.text, objNum.text, objContent.text) = (choice.Icon, choice.Name, choice.Count, choice.Story);
