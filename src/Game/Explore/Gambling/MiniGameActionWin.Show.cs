@@ -97,7 +97,8 @@ public sealed partial class MiniGameActionWin : ITableShow
 
     protected override void Update()
     {
-        playerArea.LetChoose(game is Pairs { MustDiscard: true });
+        discard.Active = game is Pairs { MustDiscard: true };
+        playerArea.LetChoose(discard.Active);
         plates.Active = !gunLoad.view.Active && !gunShot.view.Active && !gunCleaning.self.Active;
     }
 }

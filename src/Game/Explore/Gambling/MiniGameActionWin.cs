@@ -21,7 +21,7 @@ public sealed partial class MiniGameActionWin : Script
     public ShowTipInMiniGame tipShow = null!;
     public TableDoors doors = null!;
     public TableRules infoG = null!;
-    public Label remark = null!, hint = null!;
+    public Label remark = null!, hint = null!, discard = null!;
 
     GamblingTable table = null!;
     TableGame game = null!;
