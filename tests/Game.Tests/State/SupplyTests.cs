@@ -122,4 +122,16 @@ public class SupplyTests
         game.curDrugNum = float.MaxValue;
         Assert.Equal((999f, 10f, 999f), (game.GetOxygenLastDay(), game.GetFoodLastDay(), game.GetDrugLastDay()));
     }
+
+    [Fact]
+    public void Whoever_looks_at_the_map_hears_that_the_kitchen_is_empty()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.Game.AddObjToWareHouse(Ids.potatoId, 20, true);
+        MapWin.Instance.FlashData();
+        play.Run(1);
+        play.Game.EatAnythingElse();
+        play.Run(1);
+        Assert.Contains(GUItool.NameOf(Ids.potatoId), MapWin.Instance.tipWords.text);
+    }
 }
