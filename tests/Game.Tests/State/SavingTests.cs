@@ -131,6 +131,21 @@ public class SavingTests
     }
 
     [Fact]
+    public void Research_and_guns_that_a_damaged_table_has_lost_are_kept()
+    {
+        using var play = Play.InBunker();
+        var (centre, turret) = (play.Game.researchCenter!, play.Game.battery!);
+        centre.data.scicenceDataStrList.Add("""{"ID":98765,"isActive":true}""");
+        centre.LoadCurData();
+        turret.data.weaponDataStrList.Add("""{"ID":98764,"isActive":true}""");
+        turret.data.weaponDataDic.Clear();
+        turret.LoadCurData();
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        Assert.All(new[] { (centre.ID, 98765), (turret.ID, 98764) },
+            lost => Assert.Contains($"{lost.Item2}", play.Stage.Store.Text(UnitBase.RecordKey(lost.ID, 0))));
+    }
+
+    [Fact]
     public void A_kill_takes_back_the_last_seconds_and_never_half_a_deed()
     {
         var folder = Directory.CreateTempSubdirectory("lamplight").FullName;

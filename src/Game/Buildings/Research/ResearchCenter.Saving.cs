@@ -3,6 +3,9 @@ namespace Lamplight.Game.Buildings;
 // Sciences and goods travel as texts inside the centre's record.
 public sealed partial class ResearchCenter
 {
+    /// <summary>Sciences that this game's table doesn't know, as when its file is damaged: the next save still has them.</summary>
+    readonly List<string> unknownSciences = [];
+
     public override void LoadCurData()
     {
         base.LoadCurData();
@@ -17,9 +20,15 @@ public sealed partial class ResearchCenter
     {
         curScData = null;
         data.scienceDataList.Clear();
-        foreach (var science in data.scicenceDataStrList.Select(Json.Read<ScienceData>).OfType<ScienceData>())
+        unknownSciences.Clear();
+        foreach (var text in data.scicenceDataStrList)
         {
-            if (!Game.scienceDefData.TryGetValue(science.ID, out var definition)) continue;
+            if (Json.Read<ScienceData>(text) is not { } science) continue;
+            if (!Game.scienceDefData.TryGetValue(science.ID, out var definition))
+            {
+                unknownSciences.Add(text);
+                continue;
+            }
             science.InitByDef(definition);
             data.scienceDataList.Add(science);
             if (science.ID == data.curScID) curScData = science;
@@ -39,7 +48,7 @@ public sealed partial class ResearchCenter
 
     public override void SaveCurData(int curWeek)
     {
-        data.scicenceDataStrList = [.. data.scienceDataList.Select(Json.Write)];
+        data.scicenceDataStrList = [.. data.scienceDataList.Select(Json.Write), .. unknownSciences];
         data.itemClipDataStrList = [.. data.itemClipDataList.Select(Json.Write)];
         base.SaveCurData(curWeek);
     }

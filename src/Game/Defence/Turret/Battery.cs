@@ -55,7 +55,7 @@ public sealed partial class Battery : Building, ISaved
 
     public override void SaveCurData(int curWeek)
     {
-        data.weaponDataStrList = [.. data.weaponDataDic.Values.Select(Json.Write)];
+        data.weaponDataStrList = [.. data.weaponDataDic.Values.Select(Json.Write), .. guns.Unknown];
         base.SaveCurData(curWeek);
     }
 

@@ -5,15 +5,22 @@ public sealed partial class GunRack
 {
     BuildingData? loaded;
 
+    /// <summary>Records of guns that this game's table doesn't know, as when its file is damaged: the next save still has them.</summary>
+    public List<string> Unknown { get; } = [];
+
     /// <summary>The records as they were saved, brought up to today's table; kinds that are new since then join them.</summary>
     public void Load(BuildingData building)
     {
         if (building.weaponDataDic.Count > 0 && ReferenceEquals(loaded, building)) return;
         (loaded, building.weaponDataDic) = (building, []);
         if (building.weaponDataStrList.Count == 0) building.isAuto = true; // nobody has decided yet
-        foreach (var record in building.weaponDataStrList.Select(Json.Read<WeaponData>).OfType<WeaponData>())
-            if (GameInfo.Instance.weaponDefData.TryGetValue(record.ID, out var row) && building.weaponDataDic.TryAdd(record.ID, record))
-                Refresh(record, row);
+        Unknown.Clear();
+        foreach (var text in building.weaponDataStrList)
+        {
+            if (Json.Read<WeaponData>(text) is not { } record) continue;
+            if (!GameInfo.Instance.weaponDefData.TryGetValue(record.ID, out var row)) Unknown.Add(text);
+            else if (building.weaponDataDic.TryAdd(record.ID, record)) Refresh(record, row);
+        }
         foreach (var row in GameInfo.Instance.weaponDefData.Values)
             if (row.ID is >= 0 and < Kinds) building.weaponDataDic.TryAdd(row.ID, row.Clone());
         if (building.weaponDataDic.GetValueOrDefault(MainGun) is { } main) Unlock(main);
