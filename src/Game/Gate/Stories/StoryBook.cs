@@ -20,7 +20,7 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
     readonly Dictionary<int, Ending> told = [];
     List<GateStory>? stories;
 
-    public IReadOnlyList<GateStory> Stories => stories ??= [.. TableFile.Read("gateStories", Log).Select(TableFile.Record<GateStory>)];
+    public IReadOnlyList<GateStory> Stories => stories ??= TableFile.Records<GateStory>("gateStories", Log);
 
     public IReadOnlyDictionary<int, Ending> Told => told;
 

@@ -21,6 +21,22 @@ public static class TableFile
         }
     }
 
+    /// <summary>The records of a table that somebody reads alone. A row that fails is left out and named in the log.</summary>
+    public static List<T> Records<T>(string tableName, Action<string> log) where T : class, new()
+    {
+        var records = new List<T>();
+        foreach (var row in Read(tableName, log))
+            try
+            {
+                records.Add(Record<T>(row));
+            }
+            catch (Exception exception)
+            {
+                log($"{tableName}.csv is wrong: {row} ({exception.Message})");
+            }
+        return records;
+    }
+
     /// <summary>"matDefData.csv", then what others have added to it: "matDefData.bakery.csv".</summary>
     public static IEnumerable<string> FilesOf(string tableName) =>
         [tableName + ".csv", .. ContentFolder.Files("tables", ".csv").Select(file => Path.GetFileName(file))

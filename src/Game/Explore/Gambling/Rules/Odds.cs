@@ -7,5 +7,5 @@ public sealed class Odds
     public int back; // of 100 air cans laid by somebody who only calls
 
     public static Odds Of(int game) =>
-        TableFile.Read("gamblingGames", Stage.Current.Log.Write).Select(TableFile.Record<Odds>).First(row => row.ID == game);
+        TableFile.Records<Odds>("gamblingGames", Stage.Current.Log.Write).First(row => row.ID == game);
 }
