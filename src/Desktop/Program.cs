@@ -38,7 +38,14 @@ static class Program
         // Whoever only looks at something must not change the player's own games.
         using var folder = options.WorksAlone && options.Data == null ? PlayerFolder.OpenPassing() : PlayerFolder.Open(options.Data);
         using var log = new LogFile(folder.File(LogFile.Name), alsoToTerminal: options.WorksAlone);
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write($"The program broke off: {crash.ExceptionObject}");
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+        {
+            log.Write($"The program broke off: {crash.ExceptionObject}");
+            if (options.WorksAlone) return;
+            var place = folder.File(LogFile.Name);
+            Refusal.Tell(SystemLanguage.IsChinese ? $"灯火地堡出了故障，只好停下。存档都还在；出了什么事，写在 {place} 里。"
+                : $"Lamplight Bunker had to stop because of a fault. Your saved games are safe; {place} says what went wrong.");
+        };
 
         CannotStartException.ThrowIfScenesAreDamaged();
         using var window = options.WorksAlone
