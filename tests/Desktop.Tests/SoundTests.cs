@@ -98,8 +98,8 @@ public class SoundTests
     public void Mistakes_name_their_line_and_leave_the_rest()
     {
         var sounds = new SoundText();
-        sounds.Read("bad.txt", "sine 3\nsound a\nsine H9\nsine 440 loud=1\ngong 3\nsine 100\nsound a");
-        Assert.Equal([1, 3, 4, 5, 7], sounds.Problems.Select(problem => int.Parse(problem.Split(' ', ':')[2])));
+        sounds.Read("bad.txt", "sine 3\nsound a\nsine H9\nsine 440 loud=1\ngong 3\nsine 100\nsound a\nsine below=");
+        Assert.Equal([1, 3, 4, 5, 7, 8], sounds.Problems.Select(problem => int.Parse(problem.Split(' ', ':')[2])));
         Assert.Single(sounds.Recipes["a"].Layers);
     }
 

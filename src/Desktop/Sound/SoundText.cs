@@ -149,7 +149,7 @@ public sealed class SoundText
     }
 
     static float Frequency(string text) =>
-        char.IsLetter(text, 0) ? 261.63f * MathF.Pow(2, Note(text) / 12f) : MathF.Max(.01f, Number(text));
+        text.Length > 0 && char.IsLetter(text[0]) ? 261.63f * MathF.Pow(2, Note(text) / 12f) : MathF.Max(.01f, Number(text));
 
     /// <summary>Half tones from C4: "C4" is 0, "F#3" is -6.</summary>
     static int Note(string text)
