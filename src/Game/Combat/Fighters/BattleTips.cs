@@ -11,11 +11,11 @@ public sealed class BattleTips : Manager<BattleTips>
     static readonly Colour Amber = new(1, 0.77f, 0.35f);
 
     /// <summary>So near each other, and so soon, several hits become one number.</summary>
-    static readonly Vector2 Crowd = new(3.4f, 5);
+    static readonly Vector2 Crowd = new(5.5f, 5);
     const float Fresh = 0.3f;
 
     /// <summary>The room that a word needs; whatever comes within it stands above it.</summary>
-    static readonly Vector2 Word = new(4.4f, 1.2f);
+    static readonly Vector2 Word = new(4.4f, 1.45f);
 
     /// <summary>Outside the eye is nearer.</summary>
     static float Largeness => MyTool.InHome ? 1 : .55f;
@@ -82,7 +82,7 @@ public sealed class BattleTips : Manager<BattleTips>
     /// <summary>Over whatever can still be read there.</summary>
     Vector3 Above(Vector3 place)
     {
-        const int lines = 3;
+        const int lines = 4;
         for (var line = 0; line < lines && tips.Exists(tip => tip.IsShown && IsBeside(tip.Text.Position, place, Word)); line++)
             place.Y += Word.Y * Largeness;
         return place;
