@@ -44,7 +44,6 @@ public sealed partial class ExploretionForMap
     {
         if (Event.type == exploreEventType.deal) robbery = (isWin, outcome);
         hasLost = !isWin;
-        Notices.ShowLine(isWin ? "exploretionIsWin" : "exploretionIsFailed");
         if (Event.type == exploreEventType.assisting) ChengeFriendliness(isWin);
         else if (Event.type == exploreEventType.deal && isWin) TellTheirPeople(-DealPanel.Grudge, "deed_robbed");
     }
