@@ -105,6 +105,17 @@ public class ReadinessTests
         Assert.Equal("点火中", engine.WhyClosed());
         play.Run(14);
         Assert.Null(engine.WhyClosed());
+
+        // With empty tanks the button leads to them.
+        var panel = RockEngine_Panel.Instance;
+        panel.FlashData();
+        play.Run(.2f);
+        Assert.False(panel.fireBut.CanBeUsed);
+        play.Stage.Tap(panel.fireBut);
+        play.Run(.2f);
+        Assert.True(RockFuel_Panel.Instance.IsOpen);
+        Tanks.data.fuelCapcityList = [50, 20, 10];
+        Assert.True(panel.fireBut.CanBeUsed);
         play.HasNoFaults();
     }
 
