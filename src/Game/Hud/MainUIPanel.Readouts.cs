@@ -22,8 +22,6 @@ public sealed partial class MainUIPanel
         Label Days, Bar Bar, Sprite Warning, string Notice, int Window, float GoodFrom,
         Func<GameInfo, int> Reserve, Func<GameInfo, float> Left, Func<GameInfo, float> Fill)
     {
-        public float Shown { get; set; } = -1;
-
         /// <summary>Until there is a pharmacy nobody falls ill, and an empty cabinet is no cause for alarm.</summary>
         public bool Matters => Window != MainUIInfoShowWin.Drugs || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.drugAdd) != false;
     }
@@ -83,14 +81,10 @@ public sealed partial class MainUIPanel
     void Show(Supply supply, GameInfo game)
     {
         var days = supply.Left(game);
-        if (days != supply.Shown)
-        {
-            supply.Shown = days;
-            supply.Days.text = Days(days);
-            supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
-            supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
-            supply.Bar.colour = supply.Days.colour;
-        }
+        supply.Days.text = Days(days);
+        supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
+        supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
+        supply.Bar.colour = supply.Days.colour;
         if (days < LackDays && HasKitchen && supply.Matters)
             Run(ShowLackE(supply.Warning, supply.Notice, () => WordsFor(supply, game), () => ShowHowToFill(supply.Window)));
         else supply.Warning.Active = false;

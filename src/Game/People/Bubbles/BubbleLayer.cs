@@ -43,7 +43,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
 
     internal void Forget(BuilingDisplay name) => names.Remove(name);
 
-    /// <summary>What a room counts can be read whoever stands below it: names hide there.</summary>
+    /// <summary>What a room counts can be read whoever stands below it: names hide there, and words are said above.</summary>
     internal void KeepReadable(Widget figure) => figures.Add(figure);
 
     internal void Forget(Widget figure) => figures.Remove(figure);
@@ -77,6 +77,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         figuresAt.Clear();
         foreach (var figure in figures)
             if (figure.Object.IsShown) figuresAt.Add(AreaOf(figure, scale));
+        taken.AddRange(figuresAt);
         foreach (var bubble in bubbles)
             if (bubble.Exists() && bubble.Floats) Place(bubble, eye, scale);
     }
