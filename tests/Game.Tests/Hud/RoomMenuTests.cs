@@ -1,3 +1,4 @@
+using Lamplight.Game.Tests.Goods;
 using static Lamplight.Game.Screens.unitClickType;
 
 namespace Lamplight.Game.Tests.Display;
@@ -66,6 +67,19 @@ public sealed class RoomMenuTests : IDisposable
         Assert.Equal((false, false), (room.homeClickUnit!.show, ExitPanel.Instance.view.Active));
         GoBack();
         Assert.True(ExitPanel.Instance.view.Active);
+    }
+
+    [Fact]
+    public void A_click_beside_the_next_customer_opens_no_buttons()
+    {
+        var shop = (WareHouse)bunker.Room(42, Ids.wareHouseID);
+        bunker.Play.Run(.3f);
+        shop.Serve(Buyer.At(bunker.Play, shop, Ids.foodId));
+        UICameraManager.Instance.OnClick(shop);
+        Assert.False(shop.homeClickUnit!.show);
+        bunker.Play.Run(1);
+        UICameraManager.Instance.OnClick(shop);
+        Assert.True(shop.homeClickUnit.show);
     }
 
     void GoBack()

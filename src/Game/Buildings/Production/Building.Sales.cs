@@ -6,7 +6,21 @@ public partial class Building
     /// <summary>Nobody has to tap the customers.</summary>
     protected bool ServesItself => data.isAuto && !data.isPauseAuto;
 
-    /// <summary>The player serves this customer.</summary>
+    const float EagerFor = .8f; // seconds
+
+    float servedAt = -EagerFor;
+
+    /// <summary>Whoever sells as fast as they can click now and then clicks beside the next customer, and means no room.</summary>
+    public bool IsEagerlyServed => Clock.RealNow - servedAt < EagerFor;
+
+    /// <summary>The player has clicked on this customer.</summary>
+    public void Serve(ActorBase customer)
+    {
+        servedAt = Clock.RealNow;
+        ReceiveOrderByManual(customer);
+    }
+
+    /// <summary>This customer is served before the others.</summary>
     public void ReceiveOrderByManual(ActorBase customer)
     {
         if (!Deliver(customer)) return;

@@ -88,7 +88,7 @@ public sealed partial class UICameraManager
             Notices.ShowLine("建筑未建造完成");
             return;
         }
-        if (building.homeClickUnit is not { } menu || !menu.Exists()) return;
+        if (building.homeClickUnit is not { } menu || !menu.Exists() || building.IsEagerlyServed) return;
         menu.FlashData(building);
         menu.ShowOrHideDetail(true);
     }

@@ -22,7 +22,7 @@ public partial class ActorBase
                 Matter.Of(eventData).Open(this, eventData);
                 break;
             case Mood.waitForOrder:
-                if (curBuilding.Exists()) curBuilding.ReceiveOrderByManual(this);
+                if (curBuilding.Exists()) curBuilding.Serve(this);
                 break;
             case Mood.wasteGas:
                 if (mBuilding.Exists()) WasteGasWin.InstanceOrNull?.FlashData(mBuilding);

@@ -43,7 +43,7 @@ public partial class Client
                 break;
             case waitForEvent or waitForOrder or waitForItem:
                 OnHitedByClient();
-                if (actionState == waitForOrder && curBuilding.Exists()) curBuilding.ReceiveOrderByManual(this);
+                if (actionState == waitForOrder && curBuilding.Exists()) curBuilding.Serve(this);
                 provokeNum++;
                 if (provokeNum >= Patience && !AsksForWork && actionState is waitForEvent or waitForOrder or waitForItem && Chance.Roll(0.3f))
                     BeDrivenOff();
