@@ -131,10 +131,10 @@ public sealed partial class MainUIPanel
         widget.Object.ShakeScale(.3f, .3f);
     }
 
-    /// <summary>A change of popularity, seen at the button that calls customers.</summary>
+    /// <summary>A change of popularity, seen at the button that calls customers once there is one.</summary>
     public void CreatePopularityUnit(int objId, int num)
     {
-        if (view.Active) SendMarker("zhan", num, OnView(callClientBut) + new Vector2(-60, 140), OnView(callClientBut));
+        if (view.Active && callClientBut.Active) SendMarker("zhan", num, OnView(callClientBut) + new Vector2(-60, 140), OnView(callClientBut));
     }
 
     /// <summary>Goods fly from a button, or from the middle, to the store; before it has a button they just rise.</summary>

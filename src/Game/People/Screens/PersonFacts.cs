@@ -38,7 +38,8 @@ public sealed class PersonFacts : Script
     void ShowWage(ActorData person, int kind)
     {
         var isWeekly = kind >= 900 && person.defWeekSalary > 0;
-        salaryContent.text = Text(isWeekly ? "每周结算" : ActorData.IsCrew(kind) ? "根据具体指派事务收费" : "为人类生存战斗不息");
-        salaryV.text = isWeekly ? $"{Short(person.defWeekSalary)}/{Text("week")}" : "";
+        salaryContent.text = isWeekly ? Text("每周结算") : "";
+        salaryV.text = isWeekly ? $"{Short(person.defWeekSalary)}/{Text("week")}"
+            : Text(ActorData.IsCrew(kind) ? "根据具体指派事务收费" : "为人类生存战斗不息");
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class AdminstorManager
             return CanTakeIn(applicant);
         }
         var home = HomeFor(applicant);
-        if (home == null) Notices.ShowLine(NoBed);
+        if (home == null) Notices.ShowLine(WhyNoHome(applicant));
         else if (applicant.building.Exists() && home != applicant.building) Notices.ShowLine("现有房间已满，人员招募到其他房间！");
         applicant.building = home ?? applicant.building;
         return home != null;
@@ -27,7 +27,8 @@ public sealed partial class AdminstorManager
 
     /// <summary>What to build or to raise first.</summary>
     public static string WhyNoHome(EventData applicant) =>
-        IsHero(applicant) && GameInfo.Instance.barracks == null ? "army_no_barracks" : NoBed;
+        IsHero(applicant) && GameInfo.Instance.barracks == null ? "army_no_barracks"
+        : ActorData.IsCrew(ActorData.KindOf(applicant.actorId)) ? "staff_beds_for_crew" : NoBed;
 
     internal static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
 
