@@ -26,6 +26,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
         foreach (var sign in signList) sign.Active = false;
         WireButtons();
         WireReadouts();
+        ShowButtonsOfLevel(0); // until the bunker knows better
         InitMainUiUnits();
         flash.Active = false;
         InitAskClientG();

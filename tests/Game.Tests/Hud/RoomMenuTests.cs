@@ -77,7 +77,7 @@ public sealed class RoomMenuTests : IDisposable
         shop.Serve(Buyer.At(bunker.Play, shop, Ids.foodId));
         UICameraManager.Instance.OnClick(shop);
         Assert.False(shop.homeClickUnit!.show);
-        bunker.Play.Run(1);
+        bunker.Play.Run(2);
         UICameraManager.Instance.OnClick(shop);
         Assert.True(shop.homeClickUnit.show);
     }

@@ -6,7 +6,7 @@ public partial class Building
     /// <summary>Nobody has to tap the customers.</summary>
     protected bool ServesItself => data.isAuto && !data.isPauseAuto;
 
-    const float EagerFor = .8f; // seconds
+    const float EagerFor = 1.2f; // seconds
 
     float servedAt = -EagerFor;
 

@@ -52,7 +52,7 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>
     protected override void Start()
     {
         if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) != false) OpenEyes();
-        else (mask.colour, mask.alpha, mask.Active) = (Colour.Black, 1, true);
+        else (mask.colour, mask.alpha, mask.Active, mask.catches) = (Colour.Black, 1, true, true); // nobody clicks in the dark
     }
 
     void ShowWarringLine(string text)
@@ -93,7 +93,7 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>
     {
         flash?.Stop();
         fade?.Stop();
-        (mask.colour, mask.alpha, mask.Active) = (Colour.Black, 1, true);
+        (mask.colour, mask.alpha, mask.Active, mask.catches) = (Colour.Black, 1, true, false);
         fade = mask.FadeTo(0, 1.8f).After(.2f).RealTime().Then(() => mask.Active = false);
     }
 
