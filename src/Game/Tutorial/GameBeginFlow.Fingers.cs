@@ -24,7 +24,8 @@ public sealed partial class GameBeginFlow
     float finishedAt;
 
     /// <summary>What the finger shows, if this tap follows it.</summary>
-    public SceneObject? ShownAt(Vector2 tap) => newfinger is { IsVisible: true } finger && finger.IsNear(tap, Near) ? finger.Target : null;
+    public SceneObject? ShownAt(Vector2 tap, float near = Near) =>
+        newfinger is { IsVisible: true } finger && finger.IsNear(tap, near) ? finger.Target : null;
 
     /// <summary>Points at a button until it is tapped.</summary>
     /// <param name="hold">Only a tap on the target itself sends the finger away.</param>

@@ -1,3 +1,5 @@
+using Lamplight.Game.Tests.Goods;
+
 namespace Lamplight.Game.Tests.Tutorial;
 
 /// <summary>Nobody gets stuck in the first week: grey buttons lead on, warnings open what helps, and lessons wait their turn.</summary>
@@ -258,6 +260,23 @@ public sealed class FirstWeekTests
             Assert.Equal(visit == 0 ? 1 : 0, explained);
             ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         }
+    }
+
+    [Fact]
+    public void A_finger_on_a_shop_full_of_customers_leads_into_the_shop()
+    {
+        using var play = Play.InBunker();
+        var shop = Build(Ids.wareHouseID, 42);
+        var order = BubbleLayer.Here.Make<MoodUnit>();
+        order.actor = Buyer.At(play, shop, Ids.foodId);
+        GameBeginFlow.Instance.Object.Active = true;
+        GameBeginFlow.Instance.ShowFingerForObj(shop.buildingClick!.Object, hold: true);
+        play.RunUntil(() => GameBeginFlow.Instance.newfinger is { IsVisible: true }, most: 10);
+        var place = GameBeginFlow.Instance.newfinger!.Object.WorldPosition;
+        play.Stage.Input.PointAt(play.Stage.Screen.ToPixels(new Vector2(place.X, place.Y)));
+        play.Stage.Step(.01f);
+        order.OnClick();
+        Assert.True(shop.homeClickUnit!.show);
     }
 
     [Fact]

@@ -66,16 +66,19 @@ public sealed partial class UICameraManager
 
     bool AnswerAsRoom(SceneObject thing)
     {
-        if (thing.Get<BuildingClick>() is { } target)
-        {
-            if (target.mCave.Exists()) OnClick(target.mCave);
-            else OnClick(target.mbuilding);
-        }
+        if (thing.Get<BuildingClick>() is { } target) OnClick(target);
         else if (thing.Get<BuilingDisplay>() is { } display) OnClick(display);
         else if (thing.Get<BuildingSwitch>() is { } power) OnClick(power);
         else if (thing.Get<BuildingSign>() is { } sign) OnClick(sign);
         else if (thing.Get<BuildingSignUnit>() is { } work && !work.OnClick()) OnClick(work.building);
         return true;
+    }
+
+    /// <summary>The walls of a room, or of a cave where one could be.</summary>
+    public void OnClick(BuildingClick target)
+    {
+        if (target.mCave.Exists()) OnClick(target.mCave);
+        else OnClick(target.mbuilding);
     }
 
     /// <summary>Opens the buttons of a room.</summary>

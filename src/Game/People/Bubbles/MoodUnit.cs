@@ -9,6 +9,7 @@ public sealed class MoodUnit : Bubble
     const float OverHead = 1, WithoutHead = 3.2f;
     const float OfMark = .7f; // a mood that nobody has to tap shouldn't hide the room's name
     const float OfWords = .78f; // nor should small talk hide the turret
+    const float UnderFinger = 45;
     static readonly Vector2 Padding = new(34, 22), LeastTalk = new(60, 44);
 
     public string str = "";
@@ -118,9 +119,12 @@ public sealed class MoodUnit : Bubble
 
     void LetTap(bool isOn) => Widget.Click = isOn ? OnClick : null;
 
+    /// <summary>Where the finger shows a room full of customers, a click right under it means the room.</summary>
     public void OnClick()
     {
-        if (actor.Exists()) actor.InteractMood();
+        if (GameBeginFlow.InstanceOrNull?.ShownAt(Stage.Input.Pointer, UnderFinger)?.Get<BuildingClick>() is { } room)
+            UICameraManager.InstanceOrNull?.OnClick(room);
+        else if (actor.Exists()) actor.InteractMood();
     }
 
     /// <summary>Shows by its colour whether the store holds what is ordered; goes when its time is over.</summary>
