@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Tests.World;
 
-/// <summary>An informant sells the address of something that the bunker misses.</summary>
+/// <summary>What is known of the places around: from an informant, or by looking.</summary>
 public sealed class NewsTests
 {
     const int Pump = 10300, Price = 200;
@@ -44,5 +44,16 @@ public sealed class NewsTests
             for (var tenths = 0; tenths < 4000 && !isSo(); tenths++) play.Run(.1f);
             Assert.True(isSo());
         }
+    }
+
+    [Fact]
+    public void What_traders_offer_in_a_place_is_still_there_after_loading()
+    {
+        static List<string> Offers() => Areas.Instance.All.ConvertAll(area => string.Join(' ', area.pepleMapData.goodsDic));
+        using var play = Play.InBunker(difficulty: 1);
+        var before = Offers();
+        Assert.DoesNotContain("", before);
+        using var again = play.SaveAndLoad();
+        Assert.Equal(before, Offers());
     }
 }

@@ -29,13 +29,14 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
         All.Clear();
         for (var index = 0; index < AreaUIUnit.Count; index++) All.Add(Load(index));
         round = new Every(TribeSystem.InstanceOrNull?.interval ?? 300);
-        FlashAreaMap();
+        FlashAreaMap(All.Where(area => area.pepleMapData.goodsDic.Count == 0)); // elsewhere it is as it was left
     }
 
     static AreaUIUnit Load(int index)
     {
         var area = new AreaUIUnit(index);
         area.InitMapData(Json.Read<MapData>(Stage.Current.Store.Text(KeyOf(index, ArchiveInfo.Slot))) ?? Fresh(index));
+        SavedText.ReadPairs(area.pepleMapData.goodsStr, area.pepleMapData.goodsDic);
         return area;
     }
 
@@ -48,7 +49,11 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
 
     void ISaved.Save(int slot, bool whole)
     {
-        foreach (var area in All) Stage.Store.Set(KeyOf(area.index, slot), Json.Write(area.pepleMapData));
+        foreach (var area in All)
+        {
+            area.pepleMapData.goodsStr = SavedText.Pairs(area.pepleMapData.goodsDic);
+            Stage.Store.Set(KeyOf(area.index, slot), Json.Write(area.pepleMapData));
+        }
     }
 
     static string KeyOf(int index, int slot) => $"map_{index}_{slot}";
@@ -58,7 +63,7 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
         if (GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || HomeBattle.IsOn) return;
         if (round.Due())
         {
-            FlashAreaMap();
+            FlashAreaMap(All);
             if (Game.ResearchLevel >= TipsFrom && Chance.Roll(TipRate)) Tipster.Send(Chance.Pick(Gatherings));
         }
         foreach (var area in All) area.UpdateFunction(Clock.Delta);
@@ -82,8 +87,8 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
     }
 
     /// <summary>Its owners' war, hunger and wealth change what an area yields, offers and costs.</summary>
-    void FlashAreaMap()
+    static void FlashAreaMap(IEnumerable<AreaUIUnit> areas)
     {
-        foreach (var area in All) TribeSystem.InstanceOrNull?.GetTibeByTribeId(area.pepleMapData.trideId)?.SetMapDataByTribe(area.pepleMapData);
+        foreach (var area in areas) TribeSystem.InstanceOrNull?.GetTibeByTribeId(area.pepleMapData.trideId)?.SetMapDataByTribe(area.pepleMapData);
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class MapData
     public int specialObjId, areaFieldType; // what an informant has told: a thing that lies there, or who is met
     public float newsUntil; // the day until which that holds
     public Dictionary<int, int> goodsDic = []; // what its traders offer
+    public string goodsStr = ""; // the same while it is saved
 
     /// <summary>What grows or lies there, the most common first.</summary>
     public IEnumerable<int> Materials => new[] { matA, matB, matC }.Where(id => id > 0);
