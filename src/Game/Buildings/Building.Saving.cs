@@ -24,7 +24,7 @@ public partial class Building
         for (var line = data.lineProcessList.Count; line < Lines; line++) data.lineProcessList.Add(line < OpenLines ? 1 : 0);
         InitModeProcessList();
         LoadProgress();
-        for (var part = 0; part < Lines; part++) partsIndexDic[part] = 1;
+        LoadDamage();
         InitSetList();
     }
 
@@ -61,7 +61,7 @@ public partial class Building
 
     public override void SaveCurData(int curWeek)
     {
-        if (isFactory) data.processRateStr = ProgressText();
+        if (isFactory) (data.processRateStr, data.isDown, data.lostPartList) = (ProgressText(), isDown, LostParts);
         data.setDataStrList = [.. data.setDataList.Select(Json.Write)];
         data.teamDataStrList = [.. teamList.Select(Json.Write)];
         base.SaveCurData(curWeek);

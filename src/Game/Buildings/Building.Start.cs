@@ -56,7 +56,7 @@ public partial class Building
         InitWatePos();
         if (buildingG != null) buildingG.Active = data.hasBuilded;
         ShowParts();
-        TurnOnPower = true;
+        TurnOnPower = !isDown;
         if (door != null)
         {
             door.Object.Active = true;

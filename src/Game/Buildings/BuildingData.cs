@@ -50,6 +50,8 @@ public sealed partial class BuildingData
     public bool isTurnOn;
     public int curMode = -1;
     public bool isSale;
+    public bool isDown; // robbers have broken this factory, and nobody has fitted a part yet
+    public List<int> lostPartList = []; // places of the parts that are still missing since
 
     public List<string> setDataStrList = [];
     public List<SetData> setDataList = [];

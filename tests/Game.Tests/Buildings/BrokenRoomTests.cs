@@ -78,6 +78,28 @@ public sealed class BrokenRoomTests : IDisposable
     }
 
     [Fact]
+    public void Leaving_the_game_mends_nothing_and_one_part_after_the_other_can_be_fitted()
+    {
+        var (_, crew) = CrewWithSparePart();
+        play.RunUntil(() => !crew.InWork, most: 120);
+        play.Game.AddObjToWareHouse(10402, 1, true);
+        var room = HomeFieldManager.Instance.GetBuildingByID(WeaponFactory)!;
+        HomeFieldManager.Instance.ShowHomeRepair(room, 2);
+        play.RunUntil(() => room.HasPart(2), most: 90);
+        Assert.Equal((true, false), (room.HasPart(2), room.HasPart(3)));
+        var wreck = Factory(WeaponFactory, cave: 43);
+        wreck.hp = 4;
+        wreck.OnDestoring(4);
+        play.Run(2);
+
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var again = Play.InBunker(play.Stage.Store);
+        again.Run(3);
+        Assert.Equal([(false, "012"), (true, "0")], HomeFieldManager.Instance.GetBuildingsByID(WeaponFactory)
+            .Select(factory => (factory.isDown, string.Concat(Enumerable.Range(0, 4).Where(factory.HasPart)))));
+    }
+
+    [Fact]
     public void Helpers_who_finish_late_leave_the_crew_at_its_next_work()
     {
         var (_, crew) = CrewWithSparePart();

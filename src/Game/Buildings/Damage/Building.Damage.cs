@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
-// Robbers hack at a factory until it breaks down and parts fly off; a crew with a spare part brings it back. None of it is
-// saved: after loading every room is whole.
+// Robbers hack at a factory until it breaks down and parts fly off; a crew with a spare part brings it back. What is broken
+// stays so after loading; dents are beaten out by then.
 public partial class Building
 {
     const int WholeHp = 500, Switchboard = 1, Core = 2; // the parts that say whether it can still break, and be robbed
@@ -57,17 +57,32 @@ public partial class Building
         for (var slot = 0; slot < partsList.Count; slot++) partsIndexDic[slot] = slot < PartsLeft ? 0 : -1;
         needSave = true;
         ShowDamage();
-        display?.HangAskew(true);
         MyTool.HearAt("roomBreaks", Position);
-        wreck = new SceneObject("wreck", Object);
-        BubbleLayer.Here.Make<TroubleMark>().Show(wreck, "roomBroken");
+        MarkWreck();
         HomeFieldManager.InstanceOrNull?.FlashBuildingPartInfo();
-        foreach (var slot in partsIndexDic.Where(part => part.Value < 0).Select(part => part.Key).ToArray())
+        foreach (var slot in LostParts)
         {
             Run(CreatetDestroied(slot));
             yield return Seconds(0.2f);
         }
         SomebodySays(RogueTalk.InBrokenRoom);
+    }
+
+    void MarkWreck()
+    {
+        display?.HangAskew(true);
+        if (wreck.Exists()) return;
+        wreck = new SceneObject("wreck", Object);
+        BubbleLayer.Here.Make<TroubleMark>().Show(wreck, "roomBroken");
+    }
+
+    void LoadDamage()
+    {
+        for (var part = 0; part < Lines; part++) partsIndexDic[part] = data.hasBuilded && data.lostPartList.Contains(part) ? -1 : 1;
+        isDown = data.hasBuilded && data.isDown;
+        if (!isDown) return;
+        hp = 0;
+        MarkWreck();
     }
 
     /// <summary>Whoever works here when something goes wrong has a word about it.</summary>
@@ -117,7 +132,10 @@ public partial class Building
 
     /// <summary>Each missing part costs a tenth of the speed.</summary>
     float SpeedOfParts => 1 - 0.1f * MissingParts;
-    int MissingParts => data.hasBuilded ? partsIndexDic.Values.Count(part => part < 0) : 0;
+    int MissingParts => LostParts.Count;
+
+    /// <summary>What was torn off. A room that is still being built lacks nothing.</summary>
+    List<int> LostParts => data.hasBuilded ? [.. partsIndexDic.Where(part => part.Value < 0).Select(part => part.Key)] : [];
 
     /// <summary>The hall looks the way it has been treated.</summary>
     void ShowDamage()
@@ -136,8 +154,7 @@ public partial class Building
     public virtual void CallRepairOrder()
     {
         var home = HomeFieldManager.Instance;
-        var missing = partsIndexDic.Where(part => part.Value < 0).Select(part => GetMissedPartId(part.Key)).ToList();
-        if (missing.Find(part => GameInfo.Instance.GetObjStoredNum(part) > 0) is > 0 and var spare)
+        if (LostParts.ConvertAll(GetMissedPartId).Find(part => GameInfo.Instance.GetObjStoredNum(part) > 0) is > 0 and var spare)
             WarringPanel.Instance.warringWin.FlashData(string.Format(Text("room_fit_part"), GUItool.NameOf(spare)), () =>
             {
                 if (home.ShowHomeRepair(this, spare % 10) != null) Notices.ShowTip(Text("维修信息发布成功"));
@@ -150,6 +167,9 @@ public partial class Building
     }
 
     public bool FactoryIsRePaired() => hp > WholeHp;
+
+    /// <summary>Each part is work of its own, also in a room that runs again.</summary>
+    public void BeginRepair(int hpAtFirst) => hp = FactoryIsRePaired() ? hpAtFirst : Math.Max(hp, hpAtFirst);
 
     /// <summary>One blow of a fitter.</summary>
     public void OnReapirFactory(int partSlot, int amount)

@@ -19,7 +19,7 @@ public sealed class Fitters : RepairVisit
 
     protected override IEnumerable<Wait> Come()
     {
-        site.hp = Math.Max(site.hp, HpAtFirst);
+        site.BeginRepair(HpAtFirst);
         yield return ToEnd(GoToWork(Hand, OtherHand, 6, 8));
         yield return Seconds(2);
         InfoTipManager.Tell(Text("工程队-") + Text(crew.teamName) + Text("进入基地！"), infoTipType.info, seconds: 7,

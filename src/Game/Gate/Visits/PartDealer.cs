@@ -47,7 +47,7 @@ public sealed class PartDealer : Visit
         // Until it is in its place it lies in the warehouse, and stays there if the work is never finished.
         Game.AddObjToWareHouse(offer.objId, 1, true);
         if (Home.GetBuildingsByID(offer.objId / 100).Find(room => !room.HasPart(offer.objId % 10)) is not { } site) return false;
-        site.hp = Math.Max(site.hp, 1);
+        site.BeginRepair(1);
         foreach (var fitter in dealer.mCrew.OfType<Client>().Where(porter => porter.Exists()).Append(dealer))
         {
             fitter.leader = null;
