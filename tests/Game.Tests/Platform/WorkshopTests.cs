@@ -23,9 +23,14 @@ public sealed class WorkshopTests
         Assert.Equal((coins + 10_000, 0, 1), (play.Game.curCoinNum, centre.level, (int)TimeSystem.Instance.curDay));
 
         (console.monAIDInput.text, console.monANumInput.text, console.monBIDInput.text, console.monBNumInput.text) = ("500", "2", "500", "3");
+        (console.strengthInput.text, console.paceInput.text) = ("300", "50");
+        play.FightAtOnce();
         play.Stage.Tap(console.monBattle);
         Assert.Equal(5, HomeBattle.Instance.monDicListList.Single().Single()[500]);
         Assert.False(console.Object.Active);
+        play.RunUntil(() => HomeBattle.Instance.Alive.Any(), most: 20);
+        var (comes, row) = (HomeBattle.Instance.Alive.First(), play.Game.monsterDefData[500]);
+        Assert.Equal((3 * row.baseHp, 3 * row.baseAttack, row.speed / 2), (comes.HP, comes.data.GetDefAttack(), comes.data.speed));
     }
 
     [Fact]

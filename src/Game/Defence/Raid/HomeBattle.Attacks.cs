@@ -62,7 +62,7 @@ public sealed partial class HomeBattle
 
     void Attack(List<List<Dictionary<int, int>>> waves, bool isWild, Gangs? sentBy)
     {
-        (monDicListList, isWildFieldAttack, curGangs, isRobBattle) = (waves, isWild, sentBy, false);
+        (monDicListList, isWildFieldAttack, curGangs, isRobBattle, order) = (waves, isWild, sentBy, false, null);
         HomeFieldManager.Instance.ShutDoorsBeforeAttack();
     }
 

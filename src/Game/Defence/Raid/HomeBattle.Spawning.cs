@@ -67,7 +67,7 @@ public sealed partial class HomeBattle
             depth = Math.Clamp(isLine ? depth + MathF.Sin((waves + Chance.Range(-.2f, .2f)) * i) * width : Chance.Range(-1f, 11), -1, 11);
             while (IsFull) yield return Seconds(1);
             if (CreateMon(id, isZombie, depth) is not { } monster) yield break;
-            if (count > Large) Hurry(monster);
+            if (count > Large && order == null) Hurry(monster);
             if (WaveMakeup.IsDemandPayMon(id) && Chance.Roll(.2f)) monster.CarrySlogan();
             var usual = GetCrateInterval(monster);
             if (interval < usual && interval > usual / 2) interval = usual;
@@ -79,7 +79,7 @@ public sealed partial class HomeBattle
                 continue;
             }
             if (Chance.Roll(.3f)) (heap, heapEnds) = (new Vector3(Edge, DropsFrom, Chance.Range(2, 7)), i + Chance.Range(10, 13));
-            yield return Seconds(interval * Chance.Range(.7f, 1.3f));
+            yield return Seconds(interval * Chance.Range(.7f, 1.3f) / (order?.Density ?? 1));
             if (!InBattle()) yield break;
         }
     }
@@ -136,6 +136,7 @@ public sealed partial class HomeBattle
             return null;
         }
         monster.SetMonLevel(light);
+        order?.Prepare(monster);
         return monster;
     }
 

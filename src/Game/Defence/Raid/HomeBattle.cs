@@ -24,6 +24,7 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     public bool isRobBattle; // a gang sent them: whoever beats it is talked about
     public bool isOfTheDead; // not a fight against the living
     public int attackingTribe; // whose people they are, from 0 to 4
+    public RaidToOrder? order; // how they differ from all others
     float beganAt;
 
     protected override void Awake()

@@ -12,7 +12,7 @@ public sealed class GameContrallerWin : Script
     public Button addCoin = null!, addSc = null!, addBullet = null!, addSoldier = null!, addObj = null!, addDay = null!, subDay = null!;
     public Button zombieFlood = null!, tribeBattle = null!, payBattle = null!, monBattle = null!, close = null!;
     public TextInput objIDInput = null!, monAIDInput = null!, monANumInput = null!, monBIDInput = null!, monBNumInput = null!,
-        monCIDInput = null!, monCNumInput = null!;
+        monCIDInput = null!, monCNumInput = null!, strengthInput = null!, paceInput = null!, densityInput = null!;
 
     static GameInfo Game => GameInfo.Instance;
     static TimeSystem Calendar => TimeSystem.Instance;
@@ -108,6 +108,11 @@ public sealed class GameContrallerWin : Script
         if (HomeBattle.IsOn || wave.Count == 0) return;
         Calendar.curDay = (int)Calendar.curDay + AfterDark;
         HomeBattle.Instance.monDicListList = [[wave]];
+        var order = new RaidToOrder(PartOf(strengthInput), PartOf(paceInput), PartOf(densityInput));
+        HomeBattle.Instance.order = order == new RaidToOrder(1, 1, 1) ? null : order;
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
     }
+
+    /// <summary>Percent; whatever is empty or no number changes nothing.</summary>
+    static float PartOf(TextInput percent) => int.TryParse(percent.text, out var number) && number > 0 ? .01f * number : 1;
 }
