@@ -409,17 +409,16 @@ public class SavingTests
         using (var play = Play.InBunker(new Store(file)))
         {
             int TimesWarned() => play.Said.Count(line => line == $"{Notices.waringLine} 存不下");
-            using (var other = new SqliteConnection($"Data Source={file};Pooling=False"))
-            {
-                other.Open();
-                new SqliteCommand("DROP TABLE entries", other).ExecuteNonQuery();
-            }
-            play.Archive.SaveSoon();
-            for (var tries = 0; tries < 1000 && !play.Stage.Store.IsFailing; tries++)
-            {
-                play.Stage.Step(.001f);
-                Thread.Sleep(5);
-            }
+            var notice = play.Stage.Texts["没存下"];
+            Disturb("ALTER TABLE entries RENAME TO others", isFailing: true);
+            foreach (var warning in "abcdef") InfoTipManager.Tell(warning.ToString(), infoTipType.warning);
+            play.Run(2);
+            Assert.True(InfoTipManager.Instance.Says(notice));
+            Disturb("ALTER TABLE others RENAME TO entries", isFailing: false);
+            Assert.False(InfoTipManager.Instance.Says(notice));
+            play.Said.Clear();
+            play.Run(30);
+            Disturb("DROP TABLE entries", isFailing: true);
             play.Run(40);
             Assert.Equal(2, TimesWarned());
 
@@ -439,5 +438,22 @@ public class SavingTests
             Assert.True(play.Stage.Host.HasEnded);
         }
         folder.Delete(recursive: true);
+
+        void Disturb(string sql, bool isFailing)
+        {
+            using (var other = new SqliteConnection($"Data Source={file};Pooling=False"))
+            {
+                other.Open();
+                new SqliteCommand(sql, other).ExecuteNonQuery();
+            }
+            var stage = Stage.Current;
+            for (var tries = 0; tries < 1000 && stage.Store.IsFailing != isFailing; tries++)
+            {
+                ArchiveInfo.Instance.SaveSoon();
+                stage.Step(.001f);
+                Thread.Sleep(5);
+            }
+            stage.Step(.001f);
+        }
     }
 }

@@ -184,9 +184,10 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     }
 
     /// <summary>Another notice drives nobody out. Missions always stay, and leave a place beside them.</summary>
-    public bool HasRoom => infoList.Count(unit => !unit.isLeaving) < maxInfoNum || !Others.Any();
+    public bool HasRoom => infoList.Count(unit => !unit.isLeaving) < maxInfoNum || !Passing.Any();
 
     IEnumerable<InfoTipUnit> Others => infoList.Where(unit => unit.data?.mis == null && !unit.isLeaving);
+    IEnumerable<InfoTipUnit> Passing => Others.Where(unit => unit.data is not { staysPut: true });
 
     InfoTipUnit? Create(InfoTipData data, Vector3 pos)
     {
@@ -205,7 +206,7 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     /// <summary>Missions stay. Of the rest a passing remark goes first, and it drives out no warning.</summary>
     void MakeRoomFor(InfoTipData data)
     {
-        var others = Others.ToList();
+        var others = Passing.ToList();
         if (others.MinBy(Weight) is { } least && (Weight(least) == 0 || !IsRemark(data) || others.Count > 1)) least.DoDestroy();
     }
 

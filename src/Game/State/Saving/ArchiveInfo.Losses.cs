@@ -25,6 +25,19 @@ public sealed partial class ArchiveInfo
         Stage.Scenes.Load("starGame");
     }
 
+    InfoTipUnit? diskNotice;
+
+    /// <summary>The notice stands in the feed until the disk takes something again.</summary>
+    void TellOfFullDisk()
+    {
+        if (Stage.Store.IsFailing == diskNotice.Exists()) return;
+        if (diskNotice.Exists()) diskNotice.DoDestroy();
+        else diskNotice = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("没存下"), false, -1)
+        {
+            type = infoTipType.warning, staysPut = true, infoDitailContent = Text("存不下"),
+        });
+    }
+
     /// <summary>The disk takes nothing, and the player may not have noticed. Whoever doesn't answer but closes the window again knows.</summary>
     bool AsksBeforeLoss()
     {

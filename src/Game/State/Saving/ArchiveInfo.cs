@@ -88,6 +88,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     {
         if (saveSoon || IsDue) SaveCurArchive(Running);
         if (Stage.Store.IsFailing) WarnNowAndThen();
+        TellOfFullDisk();
     }
 
     bool IsDue => GameInfo.InstanceOrNull is { isInit: true } && Clock.RealNow >= nextSave;

@@ -65,7 +65,7 @@ public sealed partial class GameInfo
         var files = Stage.Log.DamagedFiles;
         if (files.Count == 0) return;
         var names = string.Join(", ", files.Take(Named)) + (files.Count > Named ? $" +{files.Count - Named}" : "");
-        InfoTipManager.Tell(string.Format(Text("数据文件损坏"), names), infoTipType.warning, seconds: 60);
+        InfoTipManager.Tell(string.Format(Text("数据文件损坏"), names), infoTipType.warning, seconds: 60)?.data!.staysPut = true;
     }
 
     IEnumerable<Wait> DedayGetTableData(string tableName, List<string> rows)
