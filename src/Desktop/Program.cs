@@ -25,7 +25,7 @@ static class Program
         }
         catch (Exception problem) when (problem is FormatException or CannotStartException or IOException or UnauthorizedAccessException)
         {
-            Refusal.Tell(problem.Message);
+            Refusal.Tell(problem.Message, problem.InnerException?.Message);
             return 1;
         }
     }

@@ -1,4 +1,5 @@
 using Lamplight.Desktop.Window;
+using Lamplight.Engine.Loading;
 
 namespace Lamplight.Desktop.Tests;
 
@@ -27,6 +28,23 @@ public sealed class ProgramTests : IDisposable
         using var first = PlayerFolder.Open(folder);
         Assert.Contains("already running", Run("--look", "p.900").Said);
         Assert.False(File.Exists(Path.Combine(folder, "log.txt")));
+    }
+
+    [Fact]
+    public void Files_that_got_lost_since_the_game_was_built_are_named()
+    {
+        foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFolder.Root, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.WriteAllText(copy, "whole");
+        }
+        Assert.Empty(Installation.FindMissing(folder));
+        File.Delete(Path.Combine(folder, "scenes", "game.xml"));
+        File.WriteAllText(Path.Combine(folder, "sounds", "guns.txt"), "");
+        Assert.Equal(["scenes/game.xml", "sounds/guns.txt"], Installation.FindMissing(folder).Order());
+        File.WriteAllText(Path.Combine(folder, "scenes", "renamed.xml"), "whole");
+        Assert.Empty(Installation.FindMissing(folder));
     }
 
     /// <summary>A box stands in for the desktop's own; whoever double-clicks sees nothing else.</summary>

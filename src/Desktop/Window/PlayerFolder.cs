@@ -24,8 +24,7 @@ public sealed class PlayerFolder : IDisposable
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            throw new CannotStartException($"Lamplight Bunker can't keep saved games in {this.folder}: {problem.Message}",
-                $"灯火地堡无法在这里保存游戏：{this.folder}（{problem.Message}）", problem);
+            throw CannotStartException.ForSaves(this.folder, problem);
         }
     }
 

@@ -21,12 +21,14 @@ static partial class Refusal
     /// <summary>Where the log of a player's games lies; none while nobody plays.</summary>
     public static string? Log { get; set; }
 
-    public static void Tell(string sentence)
+    /// <param name="cause">In the system's own words, which only the log keeps.</param>
+    public static void Tell(string sentence, string? cause = null)
     {
         Console.Error.WriteLine(sentence);
         if (Log == null) return;
+        var line = cause == null ? sentence : $"{sentence} ({cause})";
         // The folder may be the very thing that can't be written.
-        if (!Note(Log, sentence)) Note(Path.Combine(Path.GetTempPath(), "lamplight-log.txt"), sentence);
+        if (!Note(Log, line)) Note(Path.Combine(Path.GetTempPath(), "lamplight-log.txt"), line);
         if (OperatingSystem.IsWindows()) MessageBox(0, sentence, Title, Error);
         else if (Console.IsErrorRedirected) Show(sentence);
     }

@@ -61,16 +61,32 @@ public sealed partial class Session : IDisposable
         var loading = new LoadingPicture(lettering);
         loading.Draw(window.Width, window.Height, .05f);
         var painting = Task.Run(() => PictureLibrary.Open(ContentFolder.Root, Path.Combine(PlayerFolder.Cache, "pictures")));
+        var counting = Task.Run(() => Installation.FindMissing(ContentFolder.Root));
         while (Task.WaitAny([painting], 15) < 0) loading.Draw(window.Width, window.Height, .2f);
         var pictures = painting.GetAwaiter().GetResult();
 
-        var stage = SetStage(options, new Store(folder.File(SaveFile)), sounds);
+        var stage = SetStage(options, OpenStore(folder.File(SaveFile)), sounds);
         stage.Log.Written += log.Write;
         foreach (var problem in pictures.Problems.Concat(stage.Texts.Problems)) stage.Log.Damage(problem);
+        var missing = counting.GetAwaiter().GetResult();
+        if (missing.Find(file => file.StartsWith("scenes/")) is { } scene) throw CannotStartException.ForDamage(scene);
+        foreach (var file in missing) stage.Log.Damage($"{file}: is missing or empty", Path.GetFileName(file));
         if (stage.Store.Rescue is { } rescue) stage.Log.Write($"The saved games were damaged: {rescue}");
         loading.Draw(window.Width, window.Height, .5f);
         var world = new WorldRenderer(ContentFolder.Root, PlayerFolder.Cache, problem => stage.Log.Damage(problem), isHurried: !options.WorksAlone);
         return new Session(window, stage, lettering, pictures, world, new SoundPlayer(sounds, voices), loading);
+    }
+
+    static Store OpenStore(string file)
+    {
+        try
+        {
+            return new Store(file);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            throw CannotStartException.ForSaves(file, problem);
+        }
     }
 
     /// <summary>The stage on which a game begins; the window around it makes no difference to what happens there.</summary>
