@@ -89,6 +89,7 @@ public sealed partial class BattleFieldManager
         yield return Until(() => !DialogPanel.SomebodyTalks);
         if (npc.Exists() && npc.data.curHp <= 0) npc.Say("helpMe");
         ActorBase? speaker = npc.Exists() ? npc : curGridData!.endMon > 0 ? monList.FirstOrDefault() : null;
+        if (speaker == null && curGridIndex > 0) FieldTalk.Remark(heroList, monList);
         if (!speaker.Exists() || MapStep < 0 || npc.Exists() && npc.ID != curGridData!.npc) yield break;
         FieldTalk.Show(data!, MapStep, speaker);
         yield return Until(() => !DialogPanel.SomebodyTalks);

@@ -6,7 +6,7 @@ namespace Lamplight.Game.People;
 public partial class ActorBase
 {
     const float RemarkInterval = 5, RemarkLasts = 3;
-    const float WordsLast = 2, MarksLast = 30;
+    const float WordsLast = 2, WordsOutside = 4, MarksLast = 30;
     protected const float ThickAir = 900;
 
     public MoodUnit? moodUnit;
@@ -137,6 +137,6 @@ public partial class ActorBase
         Mood.waitForEvent => actionState is waitForEvent or doProtestForWage && age <= MarksLast,
         Mood.wasteGas => mBuilding is not { data.wastesGasV: < ThickAir } && age <= MarksLast,
         Mood.point or Mood.upgrade => age <= MarksLast,
-        _ => age <= WordsLast,
+        _ => age <= (BubbleLayer.IsOutside ? WordsOutside : WordsLast), // few are said there
     };
 }

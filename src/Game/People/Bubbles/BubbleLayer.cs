@@ -8,6 +8,7 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     const int MostAlike = 3;
     const float MostLift = 260; // higher up nobody would know whose bubble it is
     const float MostAside = 42; // two small marks stand side by side
+    const float Outside = 1.4f;
     const float GivesWayIn = 0.08f; // seconds
     const float Touching = .3f; // of a name's height: less of it may lie on another
     static readonly Vector3 OutOfSight = new(0, -1e5f, 0);
@@ -64,7 +65,10 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     internal bool MayBeHeard() => voice.Due();
 
     /// <summary>Heads can be seen in the bunker and where heroes fight, but not on maps or at a card table.</summary>
-    static bool SeesHeads => MyTool.InHome || BattleFieldManager.InstanceOrNull is { IsOpen: true };
+    static bool SeesHeads => MyTool.InHome || IsOutside;
+
+    /// <summary>Heroes fight, far from the bunker.</summary>
+    internal static bool IsOutside => BattleFieldManager.InstanceOrNull is { IsOpen: true };
 
     protected override void LateUpdate()
     {
@@ -73,7 +77,8 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         taken.Clear();
         foreach (var name in names)
             if (name.NamePlate is { } plate) taken.Add(new Area(OnScreen(plate.Low, eye), OnScreen(plate.High, eye)));
-        var scale = CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
+        // Outside it makes no difference how near the bunker was last looked at.
+        var scale = IsOutside ? Outside : CamContrallor.InstanceOrNull?.GetUIUnitScaleRateByCamZ() ?? 1;
         figuresAt.Clear();
         foreach (var figure in figures)
             if (figure.Object.IsShown) figuresAt.Add(AreaOf(figure, scale));
