@@ -15,14 +15,8 @@ public sealed partial class MainUIPanel
 
     float warehouseShaken = float.NegativeInfinity;
 
-    /// <summary>Coins fly from a place to the purse; it takes them in only if <paramref name="needAdd"/> is set.</summary>
-    public void GetCoinAction(int coinNum, Vector3 from, bool needAdd)
-    {
-        if (needAdd) GameInfo.Instance.purse.AddCoinsSoon(coinNum);
-        ShowCoinsFly(coinNum, OnView(from));
-    }
-
-    /// <summary>Coins that are credited already fly from a button to the purse.</summary>
+    /// <summary>Coins fly to the purse, from a place in the bunker or from a button. What is earned is up to the caller.</summary>
+    public void GetCoinAction(int coinNum, Vector3 from) => ShowCoinsFly(coinNum, OnView(from));
     public void GetCoinAction(int coinNum, Widget from) => ShowCoinsFly(coinNum, OnView(from));
 
     void ShowCoinsFly(int coinNum, Vector2 from)

@@ -17,8 +17,8 @@ public sealed class DisplayTests : IDisposable
         {
             sale.Game.curCoinNum = 10;
             Panel.ShowOrHide(false); // nobody has to watch
-            Panel.GetCoinAction(70, default, needAdd: true);
-            Panel.GetCoinAction(500, default, needAdd: false);
+            sale.Game.Earn(70, default);
+            Panel.GetCoinAction(500, Vector3.Zero); // these are only shown
             sale.Run(secondsLater);
             sale.Archive.SaveCurArchive(2000);
             Assert.Equal((held, 80), (sale.Game.curCoinNum, sale.Archive.archiveList[^1].coinNum));

@@ -20,12 +20,10 @@ public partial class Building
         ReceiveOrderByManual(customer);
     }
 
-    /// <summary>This customer is served before the others.</summary>
+    /// <summary>One customer is served: the player has clicked on him, or the room sells by itself.</summary>
     public void ReceiveOrderByManual(ActorBase customer)
     {
-        if (!Deliver(customer)) return;
-        if (customer.curOrder!.priceRate > 99) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.specailClient);
-        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
+        if (Deliver(customer)) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
     }
 
     public void ReceiveOrderByAuto()
@@ -56,7 +54,7 @@ public partial class Building
         finishOrderActor.GetItemAndFinishOrder(order.itemId);
         MarketSystem.InstanceOrNull?.DoDeal(order.itemId, 1);
         var coins = PriceOf(order);
-        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, finishOrderActor.Position, true);
+        Game.Earn(coins, finishOrderActor.Position);
         ShowAddedCoinDelay(finishOrderActor, coins);
         CountSale(order, coins);
         foreach (var waiting in waitPersonDic.Keys)

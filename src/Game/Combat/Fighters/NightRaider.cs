@@ -169,7 +169,7 @@ public sealed partial class NightRaider : Script
     public void ScatterZombieOutput(int coins)
     {
         self.DropCoin(self, coins / 10);
-        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, Position, needAdd: true);
+        GameInfo.Instance.Earn(coins, Position);
         MyTool.SetAudio(Audio.coin, Object);
     }
 }

@@ -34,12 +34,9 @@ public sealed class RocketGuests : Visit
     /// <summary>What a guest pays is seen; it goes to the purse at once, or stays in a till.</summary>
     public static void Pay(Client guest, int coins, bool isPaidNow)
     {
-        if (MainUIPanel.InstanceOrNull is { } display)
-        {
-            display.GetCoinAction(coins, guest.Position, isPaidNow);
-            display.ShowRisingText(guest, $"+{coins}", Tones.Amber, "coin");
-        }
-        else if (isPaidNow) Game.AddOrSubCoin(coins);
+        if (isPaidNow) Game.Earn(coins, guest.Position);
+        else MainUIPanel.InstanceOrNull?.GetCoinAction(coins, guest.Position);
+        MainUIPanel.InstanceOrNull?.ShowRisingText(guest, $"+{coins}", Tones.Amber, "coin");
     }
 
     public static void SendHome(Client guest, float speed, Mood mood)

@@ -62,7 +62,7 @@ public partial class Client
         var before = GatePrice.Of(deal.objId, deal.paidNum, deal.priceRate);
         deal.paidNum += carryGoodNum;
         var coins = GatePrice.Of(deal.objId, deal.paidNum, deal.priceRate) - before;
-        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, Position, true);
+        GameInfo.Instance.Earn(coins, Position);
         Building.CountSale(new OrderData { itemId = deal.objId, num = carryGoodNum }, coins);
     }
 

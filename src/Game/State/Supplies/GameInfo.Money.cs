@@ -12,6 +12,13 @@ public sealed partial class GameInfo
     public int curLuckyCoin { get => data.curLuckyCoin; set => data.curLuckyCoin = value; }
     public float curPopularity { get => data.curPopularity; set => data.curPopularity = Math.Clamp(value, 0, 2000); }
 
+    /// <summary>Earned somewhere in the bunker: the coins fly from there and count as soon as they have arrived.</summary>
+    public void Earn(int coins, Vector3 from)
+    {
+        purse.AddCoinsSoon(coins);
+        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, from);
+    }
+
     public void AddOrSubCoin(int value) => purse.AddCoins(value);
     public void AddOrSubDiamond(int value) => purse.AddWater(value);
     public void AddOrSubLuckCoin(int value) => purse.AddLuckyCoins(value);
