@@ -7,6 +7,9 @@ public sealed partial class HomeFieldManager
 
     Landing? landing;
 
+    /// <summary>The Keeper is still falling from the sky: nobody can tap, dig or earn anything yet.</summary>
+    public static bool IsLanding => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false;
+
     /// <summary>A pod falls from the sky before the turret.</summary>
     public IEnumerable<Wait> DropFromRockedt()
     {

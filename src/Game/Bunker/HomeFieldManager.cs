@@ -69,9 +69,8 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     protected override void Update()
     {
         if (!initIsOver || !second.Due() || HomeBattle.IsOn) return;
-        var lessons = GameBeginFlow.InstanceOrNull;
-        if (lessons?.hasActivedStep(flowStep.dropFromRocket) != false) PlayBgAudio(true);
-        if (lessons?.hasActivedStep(flowStep.firstClientSale) != false) Customers.Instance.CallClient();
+        if (!IsLanding) PlayBgAudio(true);
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) != false) Customers.Instance.CallClient();
     }
 
     bool IsFixed(Building? room) => room.Exists() && (room == researchCenter || room == powerStation);

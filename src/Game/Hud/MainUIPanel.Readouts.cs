@@ -23,7 +23,7 @@ public sealed partial class MainUIPanel
         Func<GameInfo, int> Reserve, Func<GameInfo, float> Left, Func<GameInfo, float> Fill)
     {
         /// <summary>Until there is a pharmacy nobody falls ill, and an empty cabinet is no cause for alarm.</summary>
-        public bool Matters => Window != MainUIInfoShowWin.Drugs || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.drugAdd) != false;
+        public bool Matters => Window != MainUIInfoShowWin.Drugs || GameInfo.HygieneCounts;
     }
 
     void WireReadouts()

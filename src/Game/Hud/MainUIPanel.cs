@@ -100,7 +100,7 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
     IEnumerable<Wait> ShowUnlocked()
     {
         yield return Until(() => GameInfo.InstanceOrNull is { researchCenter: not null, isInit: true }
-            && GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) != false);
+            && !HomeFieldManager.IsLanding);
         var level = GameInfo.Instance.ResearchLevel;
         topInfoWin.Active = true;
         ShowButtonsOfLevel(level);

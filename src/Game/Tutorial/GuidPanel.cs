@@ -18,8 +18,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     /// <summary>While somebody else talks, nothing is shown; its moment comes again.</summary>
     public void FlashData(GuidData curGuid)
     {
-        if (entry != null || DialogPanel.SomebodyTalks) return;
-        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return;
+        if (entry != null || DialogPanel.SomebodyTalks || HomeFieldManager.IsLanding) return;
         windows = Panels.OverGame;
         Show(curGuid);
         HideOrShow(true);

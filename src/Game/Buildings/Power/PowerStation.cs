@@ -158,11 +158,6 @@ public sealed partial class PowerStation : Building, ISaved
         return $"{Text("发电效率")} +{100 * data.stepPower / before}%\n{Text("电能产量")} +{data.stepPower}MJ";
     }
 
-    protected override void OnUpgradeTold()
-    {
-        if (data.level == 3) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.powerMulSpeed);
-    }
-
     public override bool ShowOnSign(BuildingSignUnit sign)
     {
         if (!turnOnPower)

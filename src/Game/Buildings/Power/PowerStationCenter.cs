@@ -10,11 +10,10 @@ public sealed class PowerStationCenter : Script
 
     public float curUsedPowerPerDay;
 
-    Every balance = new(1), lowPowerLesson = new(30);
+    Every balance = new(1);
 
     protected override void Awake()
     {
-        lowPowerLesson.MakeDue();
         if (GameInfo.InstanceOrNull is { } game) game.powerStation ??= this;
     }
 
@@ -54,12 +53,7 @@ public sealed class PowerStationCenter : Script
 
     public float GetUseItemNumPreDay(int fuel) => GetPowerList().Sum(station => station.GetUseItemNumPreDay(fuel));
 
-    public bool IsLowPowerCapcity()
-    {
-        var isLow = GetCurCapcity() / GetMaxCapcity() < LowPart;
-        if (isLow && lowPowerLesson.Due()) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.powerMulSpeed);
-        return isLow;
-    }
+    public bool IsLowPowerCapcity() => GetCurCapcity() / GetMaxCapcity() < LowPart;
 
     /// <summary>Adds power to all stations alike, or draws it from those that have some until the sum is paid.</summary>
     public void AddOrSubCapcity(float usedV)

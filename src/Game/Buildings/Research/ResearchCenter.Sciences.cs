@@ -86,7 +86,6 @@ public sealed partial class ResearchCenter
         InfoTipManager.Tell(NewsOf(scData));
         MyTool.SetAudio(Audio.scActive);
         if (scData.ID == (int)scienceType.scanArea) HomeFieldManager.InstanceOrNull?.ChargeAirship();
-        if (scData is { type: (int)scienceType.weaponActive, forItemId: 6 }) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.weaponNum);
         if (SaleUnitIsActived()) OpenShelves();
         DoActiveScience(scData);
     }
@@ -128,6 +127,5 @@ public sealed partial class ResearchCenter
         };
         if (opens == null) Run(MyTool.ShowTipDelayE(NewsOf(science), 3));
         else Stage.Messages.Send(Notices.showActiveGMTip, opens);
-        if (science.ID == (int)scienceType.scanArea) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.scanArea);
     }
 }

@@ -9,12 +9,6 @@ public partial class Building
     /// <summary>Seconds after which a room finishes itself, because its crew has gone.</summary>
     const float Patience = 30;
 
-    static readonly Dictionary<int, flowStep> LessonsWhenBuilt = new()
-    {
-        [Ids.foodFactoryID] = flowStep.firstAdminTip, [Ids.bulletFactoryID] = flowStep.addAdmin,
-        [Ids.drugFactoryID] = flowStep.drugAdd, [Ids.campID] = flowStep.activeCamp,
-    };
-
     int stage;
     SceneObject? scaffold;
     Every crewCall = new(30);
@@ -105,7 +99,7 @@ public partial class Building
     }
 
     void SetParts(int count) =>
-        partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, part => part >= count ? -1 : Math.Max(part, 1));
+        partsIndexDic = Enumerable.Range(0, 4).ToDictionary(part => part, part => part < count ? 1 : -1);
 
     /// <summary>A new room begins with one empty line.</summary>
     void ClearLines()
@@ -161,7 +155,6 @@ public partial class Building
         MyTool.SetAudio(Audio.upgradeBuilding);
         ShowActionIsOverTip(KindName + Text("修建完毕"));
         Notices.ShowTip(KindName + Text("修建完成"));
-        if (LessonsWhenBuilt.TryGetValue(ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(lesson);
     }
 
     /// <summary>"Food factory".</summary>

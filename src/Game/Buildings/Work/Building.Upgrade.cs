@@ -38,7 +38,6 @@ public partial class Building
     /// <summary>Takes the price and begins; an upgrade that was under way goes on.</summary>
     public virtual void DoUpgrade(bool force)
     {
-        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstUpgradeBuilding);
         if (data.upgradeCircyle < 0)
         {
             data.upgradeCircyle = 0;

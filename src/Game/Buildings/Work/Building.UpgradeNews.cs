@@ -12,14 +12,10 @@ public partial class Building
         // In a fight nobody wants it across the picture.
         if (HomeBattle.InstanceOrNull is { IsFought: true }) InfoTipManager.Tell(news);
         else Notices.ShowTip(news + "\n" + LevelGain());
-        yield return Seconds(5);
-        OnUpgradeTold();
     }
 
     /// <summary>"Production speed +20%" or "Capacity 400": what the last level has brought.</summary>
     public virtual string LevelGain() => isFactory
         ? $"{Text("货物生产效率")} +{data.levelRate}%"
         : string.Join("\n", OwnGains.Select(gain => $"{gain.Title} {gain.Now}"));
-
-    protected virtual void OnUpgradeTold() { }
 }

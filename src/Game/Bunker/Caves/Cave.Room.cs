@@ -3,19 +3,13 @@ namespace Lamplight.Game.Bunker;
 // The room that stands in the cave.
 public sealed partial class Cave
 {
-    static readonly Dictionary<int, flowStep> Lessons = new()
-    {
-        [Ids.greenHouseID] = flowStep.firstGreenhouse, [Ids.bulletFactoryID] = flowStep.weaponFactory,
-        [Ids.equipFactoryID] = flowStep.equipFactory,
-    };
-
     /// <summary>
     /// Puts a room into the cave: a new one, which a crew begins to build, or one that moves here. Without an idle crew
     /// nothing is built and the answer is false; paying is up to the caller.
     /// </summary>
     public bool CreateNewBuilding(BuildingData data, bool createNew)
     {
-        if (Lessons.TryGetValue(data.ID, out var lesson)) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(lesson);
+        if (data.ID == Ids.greenHouseID) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstGreenhouse);
         CleanBuildingData();
         if (Place(data) is not { } room) return false;
         room.Init();

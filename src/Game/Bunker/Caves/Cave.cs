@@ -46,7 +46,7 @@ public sealed partial class Cave : Script, ISaved
     /// <summary>Rooms let their neighbours be dug: those beside them, above and below.</summary>
     public bool CanShowMood()
     {
-        if (isActive || inDrag || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return false;
+        if (isActive || inDrag || HomeFieldManager.IsLanding) return false;
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding())
         {
             if (room.cave == this) continue;

@@ -34,7 +34,7 @@ public sealed partial class HomeFieldManager
             yield return Seconds(2);
         }
         yield return Seconds(1);
-        if (lessons?.hasActivedStep(flowStep.dropFromRocket) != false && HomeBattle.InstanceOrNull is not { IsFought: true })
+        if (!IsLanding && HomeBattle.InstanceOrNull is not { IsFought: true })
             PlayBgAudioByType(HomeMusic);
     }
 }

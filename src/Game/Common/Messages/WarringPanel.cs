@@ -51,7 +51,7 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>
     /// <summary>Everything begins in the dark. A new game stays there until something falls from the sky.</summary>
     protected override void Start()
     {
-        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) != false) OpenEyes();
+        if (!HomeFieldManager.IsLanding) OpenEyes();
         else (mask.colour, mask.alpha, mask.Active, mask.catches) = (Colour.Black, 1, true, true); // nobody clicks in the dark
     }
 

@@ -85,7 +85,7 @@ public sealed partial class UICameraManager
     public void OnClick(Building? building)
     {
         clickedBuilding = building;
-        if (!building.Exists() || GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) return;
+        if (!building.Exists() || HomeFieldManager.IsLanding) return;
         if (!building.data.hasBuilded)
         {
             Notices.ShowLine("建筑未建造完成");

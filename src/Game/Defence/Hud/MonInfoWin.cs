@@ -30,8 +30,7 @@ public sealed class MonInfoWin : Script
     public void ShowMonInfo(int monId)
     {
         if (TimeSystem.Instance.curDay < FromDay || newcomers.Count > 0) return;
-        if (GameBeginFlow.InstanceOrNull is { } lessons && !lessons.hasActivedStep(flowStep.firstZoomAttack)
-            && !lessons.hasActivedStep(flowStep.firstResearch)) return;
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstResearch) == false) return;
         var wave = Battle.monDicListList.ElementAtOrDefault(Battle.curWave) ?? [];
         newcomers.AddRange(wave.SelectMany(group => group.Keys).Prepend(monId).Where(IsNew).Distinct());
         if (newcomers.Count > 0) BatterBattlePanel.Instance.Run(Introduce());

@@ -65,6 +65,5 @@ public sealed class LightShowBut : Script
         Stage.Store.Set(Key, (Calendar.curDay + 1) * Calendar.oneDayTime);
         HomeFieldManager.Instance.OnLightShow(type);
         BatteryManagerPanel.InstanceOrNull?.OnExit();
-        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.lightShow);
     }
 }

@@ -142,6 +142,6 @@ public sealed partial class DialogPanel
     {
         Stage.Store.Set(SkipGuild, 1);
         OnExit();
-        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) == false) HomeFieldManager.Instance.SkipDropFromRoket();
+        if (HomeFieldManager.IsLanding) HomeFieldManager.Instance.SkipDropFromRoket();
     }
 }

@@ -67,8 +67,8 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     }
 
     /// <summary>Nobody loses a day to the story: time begins when the player can do something.</summary>
-    static bool IsBeforeTheStart => GameBeginFlow.InstanceOrNull is { } lessons
-        && (!lessons.hasActivedStep(flowStep.dropFromRocket) || DialogPanel.SomebodyTalks && !lessons.hasActivedStep(flowStep.firstScrapFactoy));
+    static bool IsBeforeTheStart => HomeFieldManager.IsLanding
+        || DialogPanel.SomebodyTalks && GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstScrapFactoy) == false;
 
     /// <summary>Warns for a moment, then opens the end of the week.</summary>
     void SettleWeek()

@@ -24,7 +24,7 @@ public sealed partial class Missions : Manager<Missions>
         yield return Until(() => Game.researchCenter.Exists());
         yield return NextFrame;
         yield return Seconds(1);
-        yield return Until(() => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.dropFromRocket) ?? true);
+        yield return Until(() => !HomeFieldManager.IsLanding);
         LoadMainMisData();
     }
 

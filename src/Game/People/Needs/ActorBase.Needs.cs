@@ -15,8 +15,6 @@ public partial class ActorBase
 
     bool IsResident => IsStaff || ActorData.IsSoldier(data.ID);
 
-    protected static bool HasLearned(flowStep step) => GameBeginFlow.InstanceOrNull?.hasActivedStep(step) == true;
-
     /// <summary>How long this person endures, drawn once.</summary>
     public virtual void InitResFelling() => DrawFeelings((50, 249), (50, 199));
 
@@ -49,7 +47,7 @@ public partial class ActorBase
 
     public virtual void FlashOxygenFeeling()
     {
-        if (!HasLearned(flowStep.oxygenAdd)) return;
+        if (!GameInfo.AirCounts) return;
         var game = GameInfo.Instance;
         var used = game.GetOxygenRate() * data.oxygenPoint;
         game.FlashActorAndPowerUsedOxygen(-0.2f * used, false);
@@ -60,7 +58,7 @@ public partial class ActorBase
 
     public virtual void FlashDrugFeeling()
     {
-        if (!HasLearned(flowStep.drugAdd) || !IsResident) return;
+        if (!GameInfo.HygieneCounts || !IsResident) return;
         data.hygienceFelling = Drift(data.hygienceFelling, GameInfo.Instance.GetHygienicRate(), data.maxHygienceFellingV);
         if (data.hygienceFelling <= 0) TakeFromTheShelf();
     }
@@ -83,7 +81,7 @@ public partial class ActorBase
     /// <summary>Half a ration keeps the feeling, more lifts it. Hunger needs an empty store.</summary>
     public virtual void FlashFoodFeeling()
     {
-        if (!HasLearned(flowStep.foodAdd) || !IsResident) return;
+        if (!GameInfo.FoodCounts || !IsResident) return;
         var ration = GameInfo.Instance.GetFoodRate();
         if (ration >= 0.5f)
         {

@@ -54,7 +54,7 @@ public partial class Administrator
     }
 
     /// <summary>What the ration does to somebody's strength, from the day on which the kitchen has to feed everybody.</summary>
-    static float Diet(bool inWork) => HasLearned(flowStep.foodAdd) ? GameInfo.Instance.GetTireDownRateByFood(inWork) : 1;
+    static float Diet(bool inWork) => GameInfo.FoodCounts ? GameInfo.Instance.GetTireDownRateByFood(inWork) : 1;
 
     public override void ChengeTire(float value)
     {

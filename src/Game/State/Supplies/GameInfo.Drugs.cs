@@ -44,15 +44,13 @@ public sealed partial class GameInfo
     public float GetHygienicRate() => curDrugNum > 0 ? autoSetedDrugRateV : 0.01f;
 
     /// <summary>How often bites make ill, beside a bunker of the usual cleanliness. Until there is a pharmacy nobody looks at the dirt.</summary>
-    public float GetIllRateByDrug() => HasPharmacy ? IllAt(GetHygienicRate()) / IllAt(Usual) : 1;
+    public float GetIllRateByDrug() => HygieneCounts ? IllAt(GetHygienicRate()) / IllAt(Usual) : 1;
 
     /// <summary>How much a sale adds to the bunker's good name, beside one of the usual cleanliness.</summary>
-    public float GetpRateByDrug() => HasPharmacy ? FameAt(GetHygienicRate()) / FameAt(Usual) : 1;
+    public float GetpRateByDrug() => HygieneCounts ? FameAt(GetHygienicRate()) / FameAt(Usual) : 1;
 
     static float IllAt(float set) => MathF.Cos(1.57f * set) is >= 0.1f and var rate ? rate : 0;
     static float FameAt(float set) => 1 + 0.5f * MathF.Sin(3.14f * set - 1.57f);
-
-    static bool HasPharmacy => GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.drugAdd) == true;
 
     /// <summary>One second of breathing, eating and cleaning.</summary>
     void UseSupplies()

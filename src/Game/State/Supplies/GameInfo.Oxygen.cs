@@ -16,6 +16,13 @@ public sealed partial class GameInfo
     readonly Dictionary<int, float> useOxygenVDic = []; // visitors' breath by second
     Every newShares = new(10);
 
+    // Nobody suffocates, starves or falls ill of dirt before the player has been told about that supply.
+    public static bool AirCounts => IsTaught(flowStep.oxygenAdd);
+    public static bool FoodCounts => IsTaught(flowStep.foodAdd);
+    public static bool HygieneCounts => IsTaught(flowStep.drugAdd);
+
+    static bool IsTaught(flowStep supply) => GameBeginFlow.InstanceOrNull?.hasActivedStep(supply) == true;
+
     public float curOxygenV { get => data.CurOxygenV; set => data.CurOxygenV = value; }
 
     /// <summary>The player's setting, 0 to 1.</summary>
@@ -68,8 +75,7 @@ public sealed partial class GameInfo
     /// <summary>Money is air. Nobody suffocates beside a full purse, but the player hears who has opened it.</summary>
     void BreatheFromThePurse()
     {
-        var needAir = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.oxygenAdd) == true; // before that lesson nobody suffocates
-        if (!needAir || curOxygenV > 0 || OpenCans() < 1) return;
+        if (!AirCounts || curOxygenV > 0 || OpenCans() < 1) return;
         var news = Text("air_from_purse");
         if (InfoTipManager.IsNewsThat(news))
             InfoTipManager.Remind(news, () => MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen), isUrgent: true);

@@ -24,7 +24,7 @@ public sealed class FirstWeek : Manager<FirstWeek>
 
     protected override void Update()
     {
-        if (!look.Due() || GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || DialogPanel.SomebodyTalks) return;
+        if (!look.Due() || !GameInfo.IsAtHome || DialogPanel.SomebodyTalks) return;
         var day = (int)TimeSystem.Instance.curDay + 1;
         var seen = Stage.Store.Int(SeenKey);
         if (day <= seen || TimeSystem.Instance.IsNight()) return;

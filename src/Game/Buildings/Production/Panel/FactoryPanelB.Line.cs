@@ -50,7 +50,7 @@ public sealed partial class FactoryPanelB
         addSpeedBut.Get<HurryButton>()!.ShowSpeedUp(room);
         lastMulTime.Active = isRunning && room.data.isMulSpeed;
         lastMulTime.text = Hurry.FastUntil(room);
-        atOnceBut.Active = GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.activeRC) != false;
+        atOnceBut.Active = !ResearchCenter.IsDark;
         atOnceBut.Get<HurryButton>()!.ShowFinish(room);
     }
 
