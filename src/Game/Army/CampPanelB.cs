@@ -6,8 +6,6 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
     public SectionTitle curCrewNum = null!;
     public List<CampTeamUIUnit> unitList = [];
 
-    Every refresh = new(1);
-
     protected override void FlashTop()
     {
         var camp = building!;
@@ -45,12 +43,11 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
         mScrollView.Reveal(curUnit.Object);
     }
 
-    protected override void Update()
+    protected override void EachSecond()
     {
-        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
         FlashTop();
         var squads = unitList.Count(card => card.data != null);
-        if (squads != building.teamList.Count) FlashScrollview();
+        if (squads != building!.teamList.Count) FlashScrollview();
         else foreach (var card in unitList) card.FlashMisAction();
     }
 

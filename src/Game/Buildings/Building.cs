@@ -58,7 +58,7 @@ public partial class Building : UnitBase
     // Construction, upgrades and damage
     public SceneObject? buildingG; // the finished room
     public List<SceneObject> partsList = [];
-    public Dictionary<int, int> partsIndexDic = new() { [0] = 0, [1] = 1, [2] = 2, [3] = 3 }; // -1 = missing
+    public Dictionary<int, int> partsIndexDic = new() { [0] = 0, [1] = 1, [2] = 2, [3] = 3 }; // 0 still holds after a breakdown, -1 is missing
     public int buildingTime = 10; // seconds
     public DateTime workRefTime;
     public bool inWorking;

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Rogues;
 /// <summary>The gang has sent somebody with a hat in his hands, and some without.</summary>
 public sealed class Envoy : Visit
 {
-    const int Speaker = 492, Follower = 490;
+    const int Speaker = Ids.gangsLeadID, Follower = Ids.thiefID;
 
     public Gangs gangs = null!;
     public string words = "";

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Rogues;
 /// <summary>Knocks, and asks for the fee that keeps the road quiet for a week.</summary>
 public sealed class TributeCollector : Visit
 {
-    const int Collector = 492, Muscle = 491;
+    const int Collector = Ids.gangsLeadID, Muscle = Ids.robID;
 
     public static int Fee => 150 * Math.Max(Game.ResearchLevel, 1);
 

@@ -29,4 +29,7 @@ public sealed partial class GameInfo : Manager<GameInfo>
 
     /// <summary>The player looks at the bunker, not at the world.</summary>
     public bool InHome { get; set; } = true;
+
+    /// <summary>The game has begun and the player looks at the bunker.</summary>
+    public static bool IsAtHome => InstanceOrNull is { isInit: true, InHome: true };
 }

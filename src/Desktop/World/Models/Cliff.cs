@@ -51,8 +51,8 @@ sealed class Cliff
                 if (IsOpen(x, y, 0)) continue;
                 var (a, b, c, d) = (net[i, j], net[i + 1, j], net[i + 1, j + 1], net[i, j + 1]);
                 var slants = Noise.At(i * 3 + seed, j * 7) > .5f;
-                faces.Add(Triangle(slants ? [a, c, b] : [a, d, b], Shade(i, j, 0, x, y)));
-                faces.Add(Triangle(slants ? [a, d, c] : [b, d, c], Shade(i, j, 1, x, y)));
+                faces.Add(Face.Flat(slants ? [a, c, b] : [a, d, b], Shade(i, j, 0, x, y)));
+                faces.Add(Face.Flat(slants ? [a, d, c] : [b, d, c], Shade(i, j, 1, x, y)));
             }
         return faces;
     }
@@ -120,11 +120,5 @@ sealed class Cliff
         var wavy = y + band * (1.7f * Noise.Hills(x * .045f + seed, 3) + .25f * Noise.Hills(x * .3f, 8));
         var layer = band > 0 ? (int)MathF.Floor(wavy / band) : (int)(Noise.At(i * 5 + half, j * 3 + seed) * 97);
         return colours[(layer % colours.Length + colours.Length) % colours.Length];
-    }
-
-    static Face Triangle(Vector3[] corners, Vector3 colour)
-    {
-        var normal = Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]));
-        return new Face { Corners = corners, Normals = [normal, normal, normal], Colour = colour };
     }
 }

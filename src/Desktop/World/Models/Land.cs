@@ -104,10 +104,9 @@ sealed class Land
 
     void Add(List<Face> faces, Vector3[] corners, int i, int j)
     {
-        var normal = Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]));
         var middle = (corners[0] + corners[1] + corners[2]) / 3;
         var colour = ColourAt(middle, i, j) * (.95f + .1f * Noise.At(i * 3 + 1, j * 5));
-        faces.Add(new Face { Corners = corners, Normals = [normal, normal, normal], Colour = colour });
+        faces.Add(Face.Flat(corners, colour));
     }
 
     Vector3 ColourAt(Vector3 middle, int i, int j)
@@ -145,9 +144,7 @@ sealed class Land
             [
                 On(from + a * (beside - half)), On(from + a * (beside + half)), On(to + b * (beside + half)), On(to + b * (beside - half)),
             ];
-            var normal = Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]));
-            if (normal.Y < 0) (corners, normal) = ([corners[3], corners[2], corners[1], corners[0]], -normal);
-            faces.Add(new Face { Corners = corners, Normals = [normal, normal, normal, normal], Colour = colour });
+            faces.Add(Face.Flat(Face.NormalOf(corners).Y < 0 ? [corners[3], corners[2], corners[1], corners[0]] : corners, colour));
         }
         return faces;
 

@@ -31,6 +31,12 @@ public sealed class ModelShape
 /// <summary>A flat face with three or more corners, seen from the side from which they run with the clock.</summary>
 public sealed class Face
 {
+    /// <summary>One without curvature: all its corners look the same way.</summary>
+    public static Face Flat(Vector3[] corners, Vector3 colour) =>
+        new() { Corners = corners, Normals = [.. Enumerable.Repeat(NormalOf(corners), corners.Length)], Colour = colour };
+
+    public static Vector3 NormalOf(Vector3[] corners) => Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]));
+
     public required Vector3[] Corners;
     public required Vector3[] Normals;
     /// <summary>The corners that it has on a simpler solid without bevels; empty when it vanishes there, null when nothing changes.</summary>

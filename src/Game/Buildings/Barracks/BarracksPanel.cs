@@ -14,7 +14,6 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
 
     public Barracks? building;
 
-    Every refresh = new(1);
     int shownHeroes;
 
     protected override Building? Room => building;
@@ -76,12 +75,11 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
         uiUnitBG.Fill(heroes, (HeroUnit card, ActorData hero) => card.FlashData(hero, building));
     }
 
-    protected override void Update()
+    protected override void EachSecond()
     {
-        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
         FlashTopAttrG();
         FlashMulSpeedAndFinishBut();
-        if (shownHeroes != building.heroDataList.Count) FlashScrollview();
+        if (shownHeroes != building!.heroDataList.Count) FlashScrollview();
     }
 
     public void OnCallHero() => CallHeroWin.InstanceOrNull?.FlashData();

@@ -34,7 +34,6 @@ public sealed class HeroCard : PanelBase<HeroCard>
         HeroUnit.ShowStars(starList, hero);
         (attack.text, health.text, load.text) = (hero.GetDefAttack().ToString(), hero.GetDefHP().ToString(), hero.GetDefCarreid().ToString());
         finds.Fill(HeroUnit.FindsOf(hero), (ObjUnit cell, int thing) => cell.ShowAtRest(thing));
-        (effRate.text, skillIcon.sprite, skill.text) = ($"+{hero.effRate}%", $"actorSkill_{hero.skillID}", Text($"heroSkill_{hero.skillID}"));
-        fee.text = hero.GetHeroAppearanceFee().ToString();
+        HeroUnit.ShowWorth(hero, effRate, skillIcon, skill, fee);
     }
 }

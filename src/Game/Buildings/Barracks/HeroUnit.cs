@@ -36,8 +36,7 @@ public sealed class HeroUnit : Script
             objUnitList[i].Object.Active = i < finds.Count;
             if (i < finds.Count) objUnitList[i].ShowAtRest(finds[i]);
         }
-        (effRate.text, skillIcon.sprite, skill.text) = ($"+{hero.effRate}%", $"actorSkill_{hero.skillID}", Text($"heroSkill_{hero.skillID}"));
-        fee.text = hero.GetHeroAppearanceFee().ToString();
+        ShowWorth(hero, effRate, skillIcon, skill, fee);
         FlashRest();
     }
 
@@ -62,6 +61,13 @@ public sealed class HeroUnit : Script
     }
 
     public void OnAtOnceRest() => Barracks.WakeAfterQuestion(data!, FlashRest);
+
+    /// <summary>What a journey gains by this hero, and what that costs.</summary>
+    internal static void ShowWorth(ActorData hero, Label effRate, Sprite skillIcon, Label skill, Label fee)
+    {
+        (effRate.text, skillIcon.sprite, skill.text) = ($"+{hero.effRate}%", $"actorSkill_{hero.skillID}", Text($"heroSkill_{hero.skillID}"));
+        fee.text = hero.GetHeroAppearanceFee().ToString();
+    }
 
     internal static void ShowStars(List<Sprite> stars, ActorData hero)
     {

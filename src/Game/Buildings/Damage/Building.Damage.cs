@@ -186,7 +186,7 @@ public partial class Building
         Log($"部件修复了  {partSlot}");
         if (partsIndexDic.GetValueOrDefault(partSlot) != -1) return;
         GameInfo.Instance.SubObjFormWareHouse(GetMissedPartId(partSlot), 1);
-        partsIndexDic[partSlot] = Math.Max(partSlot, 1);
+        partsIndexDic[partSlot] = 1;
         isDown = false;
         wreck?.Destroy();
         display?.HangAskew(false);

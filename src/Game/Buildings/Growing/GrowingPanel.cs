@@ -20,8 +20,6 @@ public abstract class GrowingPanel : RoomPanel
     public int curMatId; // chosen in the list; 0 before any choice
     public List<int> canProduceMatList = [];
 
-    Every refresh = new(1);
-
     static GameInfo Game => GameInfo.Instance;
 
     /// <summary>What such a room can work at all. The first is known from the beginning.</summary>
@@ -60,9 +58,8 @@ public abstract class GrowingPanel : RoomPanel
         if (IsOpen) base.OnExit();
     }
 
-    protected override void Update()
+    protected override void EachSecond()
     {
-        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
         FlashTopAttrG();
         ShowCurMat();
     }

@@ -16,7 +16,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
 
     protected override void Update()
     {
-        if (!look.Due() || GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || DialogPanel.SomebodyTalks) return;
+        if (!look.Due() || !GameInfo.IsAtHome || DialogPanel.SomebodyTalks) return;
         foreach (var room in HomeFieldManager.Instance.GetAllBuilding().Where(room => room.data.hasBuilded && !room.data.inUpgrade))
         {
             if (WhatIsMissing(room) is not { } words) idleSince.Remove(room);

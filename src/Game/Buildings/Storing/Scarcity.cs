@@ -16,7 +16,7 @@ public sealed class Scarcity : Manager<Scarcity>
 
     protected override void Update()
     {
-        if (!look.Due() || GameInfo.InstanceOrNull is not { isInit: true, InHome: true }) return;
+        if (!look.Due() || !GameInfo.IsAtHome) return;
         LookAtFactories();
         LookAtShelves();
     }

@@ -8,7 +8,6 @@ public sealed class BattleTips : Manager<BattleTips>
 {
     const int Texts = 40;
     const float Lasts = 0.7f, Rises = 1.6f, Between = 0.5f, Heavy = 500;
-    static readonly Colour Amber = new(1, 0.77f, 0.35f);
 
     /// <summary>So near each other, and so soon, several hits become one number.</summary>
     static readonly Vector2 Crowd = new(5.5f, 5);
@@ -49,7 +48,7 @@ public sealed class BattleTips : Manager<BattleTips>
         var tip = tips.Find(tip => tip.Hurt > 0 && Now - tip.Since < Fresh && IsBeside(tip.From, Over(body), Crowd)) ?? Take(Over(body));
         tip.Hurt += sum;
         var isHeavy = tip.Hurt >= Heavy;
-        (tip.Text.text, tip.Text.colour, tip.Text.size) = ($"-{tip.Hurt}", isHeavy ? Amber : Colour.White, (isHeavy ? 1.05f : 0.7f) * Largeness);
+        (tip.Text.text, tip.Text.colour, tip.Text.size) = ($"-{tip.Hurt}", isHeavy ? Tones.Amber : Colour.White, (isHeavy ? 1.05f : 0.7f) * Largeness);
     }
 
     static Vector3 Over(Monster body) => body.Position + new Vector3(0, 2.2f * (Physique.Of(body.ID)?.Size ?? 1) + 0.4f, 0);

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Gate;
 /// <summary>A gang on the run. Whoever stands in its way flies through the air.</summary>
 public sealed class BadRunOntoOtherSideEvent : RoadCrowd
 {
-    const int Merchant = 495;
+    const int Merchant = Ids.busnessManID;
 
     public override int CrewEvent => 1;
 

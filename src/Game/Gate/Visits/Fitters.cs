@@ -4,7 +4,7 @@ namespace Lamplight.Game.Gate;
 public sealed class Fitters : RepairVisit
 {
     const int HpAtFirst = 100;
-    const int Hand = 482, OtherHand = 483;
+    const int Hand = Ids.workerID, OtherHand = 483;
 
     public Building site = null!;
     public int partIndex;

@@ -8,7 +8,7 @@ public sealed class GamblingParty : GateVisit
 {
     public const int Kind = 70;
 
-    const int Informant = 450, Games = 4;
+    const int Informant = Ids.wellInfoActorID, Games = 4;
     const int Price = 200;
     const int Stakes = 3; // taken along: nobody walks so far for a single game
     const int ChairsAreKept = 240; // seconds

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Gate;
 public sealed class GasCollectors : Visit
 {
     const int StaminaOfCrew = 100, MostHands = 10;
-    const int Hand = 488, OtherHand = 489;
+    const int Hand = Ids.getGasWorkerID, OtherHand = 489;
 
     public Building site = null!;
     public ProjectTeamData crew = null!;

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Gate;
 public sealed class PipeFitters : RepairVisit
 {
     const int OtherEnd = 9;
-    const int Hand = 484, OtherHand = 485;
+    const int Hand = Ids.stoneAndSteamWorkerID, OtherHand = 485;
 
     /// <summary>Sends the freshest idle crew; none when nobody can come, and then the player hears why.</summary>
     public static ProjectTeamData? Send()

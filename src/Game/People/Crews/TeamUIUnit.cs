@@ -53,14 +53,19 @@ public sealed class TeamUIUnit : Script
         if (building.Exists() && refresh.Due()) FlashData(team);
     }
 
+    internal static void ShowState(ProjectTeamData team, Label words)
+    {
+        words.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
+        words.colour = team.InWork ? Tones.Amber : Tones.Good;
+    }
+
     void FlashNoramlInfo()
     {
         (addBut.Active, infoG.Active) = (team == null, team != null);
         if (team == null) return;
         teamName.text = Text(team.teamName);
         face.sprite = team.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
-        stateTip.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
-        stateTip.colour = team.InWork ? Tones.Amber : Tones.Good;
+        ShowState(team, stateTip);
         tireV.text = $"{(int)team.physicalV}/{team.GetDefPhysicalV()}";
         tireSlider.value = team.physicalV / team.GetDefPhysicalV();
         tireSlider.colour = Tones.Stamina(tireSlider.value);

@@ -7,8 +7,6 @@ public sealed class TrainingRoomPanel : HousePanel<TrainingRoomPanel>
     public SceneObject noCrew = null!;
     public List<TeamUIUnit> unitList = [];
 
-    Every refresh = new(1);
-
     protected override bool HasRoom => building.Exists() && building.teamList.Count < building.data.GetMaxCrewNum();
 
     protected override void FlashTop()
@@ -32,10 +30,9 @@ public sealed class TrainingRoomPanel : HousePanel<TrainingRoomPanel>
         });
     }
 
-    protected override void Update()
+    protected override void EachSecond()
     {
-        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
         FlashTop();
-        if (unitList.Count != building.teamList.Count) FlashScrollview();
+        if (unitList.Count != building!.teamList.Count) FlashScrollview();
     }
 }

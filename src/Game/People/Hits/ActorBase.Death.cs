@@ -6,7 +6,7 @@ namespace Lamplight.Game.People;
 public partial class ActorBase
 {
     const float Earshot = 5, SameFloor = 1;
-    const int ToughGuy = 491; // has seen worse
+    const int ToughGuy = Ids.robID; // has seen worse
     const int MostCoins = 15;
 
     /// <summary>Bystanders are shocked, and some run.</summary>

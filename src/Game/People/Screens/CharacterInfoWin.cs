@@ -120,8 +120,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
 
     void ShowTeam(ProjectTeamData team, bool isCrew)
     {
-        stateTip.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
-        stateTip.colour = team.InWork ? Tones.Amber : Tones.Good;
+        TeamUIUnit.ShowState(team, stateTip);
         if (!isCrew)
         {
             attrList.Fill(SoldierAttrs.Of(team), (AttrUnit unit, SoldierAttrs.Attr attr) => unit.FlashData(attr.Name, attr.Value, attr.Level));

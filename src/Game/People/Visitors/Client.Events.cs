@@ -5,7 +5,7 @@ namespace Lamplight.Game.People;
 // Visitors with a wish: they wait before the turret until the player answers.
 public partial class Client
 {
-    const int SlowMerchant = 495;
+    const int SlowMerchant = Ids.busnessManID;
     const float MerchantWaitsLonger = 180;
 
     /// <summary>Goes to the turret and waits there for the player's answer.</summary>

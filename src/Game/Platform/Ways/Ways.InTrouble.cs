@@ -3,18 +3,16 @@ namespace Lamplight.Game.Platform;
 // Weather, thieves, the unpaid, a leak, somebody who was bitten. Nobody has to wait three weeks to see one.
 public static partial class Ways
 {
-    const int ThiefKind = 490, RobberKind = 491;
-
     static Dictionary<string, Action> InTrouble => new()
     {
-        ["trouble-thief"] = () => Intrude(ThiefKind, ThiefKind),
+        ["trouble-thief"] = () => Intrude(Ids.thiefID, Ids.thiefID),
         ["trouble-chase"] = () =>
         {
-            Intrude(ThiefKind, ThiefKind);
+            Intrude(Ids.thiefID, Ids.thiefID);
             foreach (var thief in Stage.Current.Objects.Every<Thief>())
                 for (var tap = 0; tap < 3; tap++) thief.BeClickedByPlayer();
         },
-        ["trouble-robbers"] = () => Intrude(RobberKind, RobberKind, RobberKind),
+        ["trouble-robbers"] = () => Intrude(Ids.robID, Ids.robID, Ids.robID),
         ["trouble-ill"] = () =>
         {
             var guest = Appear(200);
@@ -53,7 +51,7 @@ public static partial class Ways
             Hurt(Ids.bulletFactoryID, 4);
             Hurt(Ids.greenHouseID, 2);
             Room(Ids.energyFactoryID).data.wastesGasV = 1500;
-            Intrude(ThiefKind);
+            Intrude(Ids.thiefID);
             Strike();
             LookFromAfar();
         },

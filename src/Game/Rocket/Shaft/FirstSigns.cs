@@ -20,7 +20,7 @@ public sealed class FirstSigns : Script, IStartsWithGame, ISaved
 
     protected override void Update()
     {
-        if (!look.Due() || GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || HomeBattle.IsOn) return;
+        if (!look.Due() || !GameInfo.IsAtHome || HomeBattle.IsOn) return;
         ShowGlints();
         if (told < Signs.Length && TimeSystem.Instance.curDay >= Signs[told].Day && !RocketManager.Instance.IsActive() && tell.Due()) Show(told++);
     }

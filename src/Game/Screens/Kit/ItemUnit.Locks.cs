@@ -42,7 +42,7 @@ public sealed partial class ItemUnit
     public void FlashSoldierG()
     {
         if (soldierG == null) return;
-        soldierG.Active = IsSoldier(id) && HomeCamp != null;
+        soldierG.Active = SoldierKinds.IsSoldier(id) && HomeCamp != null;
         if (!soldierG.Active) return;
         setSoldierPatrol?.Active = id == Patrolman;
         setSoldierPatrol?.on = HomeCamp!.IsPatrolType(id);

@@ -120,18 +120,16 @@ public sealed partial class ItemUnit : Script
     /// <summary>What one takes. A soldier's first ingredient is a person, who is no material.</summary>
     public static Dictionary<int, int> RecipeOf(ItemData item)
     {
-        if (!IsSoldier(item.ID)) return item.GetMatDic();
+        if (!SoldierKinds.IsSoldier(item.ID)) return item.GetMatDic();
         var withoutPerson = item.Clone();
         withoutPerson.matA = 0;
         return withoutPerson.GetMatDic();
     }
 
-    static bool IsSoldier(int id) => id is >= 1700 and <= 1799;
-
     void ShowShelf()
     {
         capcityLv?.text = "lv." + (Game.GetGrowLvByObjId(id) + 1).ToString();
-        expansionBut?.Active = !IsSoldier(id) && ResearchCenter.Knows(scienceType.expansion_item) && Things.CanGrow(id);
+        expansionBut?.Active = !SoldierKinds.IsSoldier(id) && ResearchCenter.Knows(scienceType.expansion_item) && Things.CanGrow(id);
     }
 
     public void OnShowInfo() => ItemInfoWin.InstanceOrNull?.FlashItemUnit(this);

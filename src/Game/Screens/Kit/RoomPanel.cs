@@ -10,8 +10,17 @@ public abstract class RoomPanel : PanelBase
     public StrongTypeUnit strongTypeUnit = null!;
 
     bool hasHiddenDisplay;
+    Every second = new(1);
 
     protected abstract Building? Room { get; }
+
+    protected override void Update()
+    {
+        if (IsOpen && Room.Exists() && second.Due()) EachSecond();
+    }
+
+    /// <summary>Once a second, as long as it is open: what has changed in the room.</summary>
+    protected virtual void EachSecond() { }
 
     protected void WireRoomButtons(Button infoBut, Button? upgradeBut = null, Button? demolishBut = null)
     {

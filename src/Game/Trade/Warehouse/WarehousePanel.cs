@@ -25,8 +25,14 @@ public sealed class WarehousePanel : PanelBase<WarehousePanel>
     {
         matTab.Click = () => OnShowUnit(true);
         goodsTab.Click = () => OnShowUnit(false);
-        stored.Text = () => $"{Game.GetHasedGoodsCapcity()} / {Game.GetTotalStoreByWarehouseList()}";
-        storedBar.Value = () => (float)Game.GetHasedGoodsCapcity() / Game.GetTotalStoreByWarehouseList();
+        ShowStored(stored, storedBar);
+    }
+
+    /// <summary>How full all warehouses are together.</summary>
+    internal static void ShowStored(Label figures, Bar bar)
+    {
+        figures.Text = () => $"{Game.GetHasedGoodsCapcity()} / {Game.GetTotalStoreByWarehouseList()}";
+        bar.Value = () => (float)Game.GetHasedGoodsCapcity() / Game.GetTotalStoreByWarehouseList();
     }
 
     public override void FlashData()

@@ -36,8 +36,7 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>
             typeButs[type].Click = () => OnShowUnit(shown);
         }
         for (var shelf = 0; shelf < saleUnitList.Count; shelf++) PrepareShelf(saleUnitList[shelf], shelf);
-        stored.Text = () => $"{Game.GetHasedGoodsCapcity()} / {Game.GetTotalStoreByWarehouseList()}";
-        storedBar.Value = () => (float)Game.GetHasedGoodsCapcity() / Game.GetTotalStoreByWarehouseList();
+        WarehousePanel.ShowStored(stored, storedBar);
     }
 
     public override void FlashDataAdmin(Building building)

@@ -60,7 +60,7 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
 
     protected override void Update()
     {
-        if (GameInfo.InstanceOrNull is not { isInit: true, InHome: true } || HomeBattle.IsOn) return;
+        if (!GameInfo.IsAtHome || HomeBattle.IsOn) return;
         if (round.Due())
         {
             FlashAreaMap(All);

@@ -21,8 +21,6 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     public int curItemId; // chosen in the list; 0 before any choice
     public List<int> itemList = [];
 
-    Every refresh = new(1);
-
     protected override Building? Room => building;
     protected override bool KeepsPace => true;
 
@@ -54,9 +52,8 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
         preBuilding = factory;
     }
 
-    protected override void Update()
+    protected override void EachSecond()
     {
-        if (!IsOpen || !building.Exists() || !refresh.Due()) return;
         FlashTopAttrG();
         FlashMulSpeedBut();
         FlashActor();
