@@ -118,7 +118,8 @@ public class Grid : Widget
     void MoveLastDown(int from, int to, float width, float middle, float down)
     {
         var last = to - 1 - (to - 1 - from) % columns;
-        if (last == from) return; // alone, it stands level with the first row
+        // Alone, it stands level with the first row; and a list stays under its title.
+        if (last == from || shown[last].Get<ScrollView>() != null) return;
         var top = ArrangeDown(from, last, width, middle, size.Y / 2 - besideCorner);
         ArrangeDown(last, to, width, middle, top - down);
     }

@@ -12,7 +12,7 @@ public sealed class Modal : Sprite
     const float Overlap = 1.3f;
 
     /// <summary>What a panel leaves free above and below, and the part of a wide screen that it may fill.</summary>
-    const float Margin = 16, Part = .8f;
+    const float Margin = 16, Part = .84f;
     /// <summary>In a wide window much of the bunker stays in sight beside the panel, and shall be worth looking at.</summary>
     const float Dark = .6f, DarkInWide = .25f;
 

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed class GrowingPhoto : Script
 {
-    const float Most = 300;
+    const float Most = 480;
 
     /// <summary>Higher by so much than in one column.</summary>
     public float Growth { get; private set; }
