@@ -64,7 +64,6 @@ public sealed partial class ActorData
 
     public bool IsOverPeriod() => curPeriod > TimeSystem.Instance.oneDayTime * 7 * periodOfValidity;
 
-    public float GetOxygenNumPreDay() => oxygenPoint * TimeSystem.Instance.oneDayTime;
 
     /// <summary>Meals a day.</summary>
     public float GetFoodNumPreDay() => Meals(foodPoint * TimeSystem.Instance.oneDayTime);

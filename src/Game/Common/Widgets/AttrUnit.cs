@@ -22,6 +22,7 @@ public sealed class AttrUnit : Script
     {
         attrIcon.sprite = attrName;
         attrTitle?.text = Text(attrName);
+        if (attrTitle is not { Active: true }) Get<Widget>()?.tip = attrName;
         attrVLabel.text = value;
         lv?.Active = showLv;
         lv?.text = GUItool.Level(level);

@@ -16,6 +16,9 @@ public static partial class GUItool
     /// <summary>"Lv 3": levels are counted from 0 and shown from 1.</summary>
     public static string Level(int level) => string.Format(LabeStrSet("level_name"), level + 1);
 
+    /// <summary>"Stamina 343/2000"</summary>
+    public static string Stamina(ITires who) => $"{LabeStrSet("体力")} {(int)who.Stamina}/{who.MostStamina}";
+
     /// <summary>"Potatoes x12"</summary>
     public static string Amount(int id, int num) => string.Format(LabeStrSet("amount_of"), NameOf(id), num);
 

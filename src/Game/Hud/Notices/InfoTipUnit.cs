@@ -59,6 +59,7 @@ public sealed partial class InfoTipUnit : Script
         if (bg != null) bg.style = style;
         if (topTypeIcon != null) topTypeIcon.sprite = TopIcon(info) ?? topTypeIcon.sprite;
         if (infoContent != null) infoContent.text = info.infoContent;
+        if (isTop) Get<Widget>()?.Tip = () => info.infoContent;
         FlashLastTime();
         if (posSign != null) posSign.Active = HasPlace;
         if (infoSign != null) infoSign.Active = !HasPlace && info.infoDitailContent != "";

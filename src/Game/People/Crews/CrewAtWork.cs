@@ -28,7 +28,7 @@ public sealed class CrewAtWork : Script
         var doing = Text(crew.state == ActionState.idle ? "等待指令中" : crew.state.ToString());
         work.text = Site is { } site ? $"{GUItool.NameOf(site.ID)}{Text("：")}{doing}" : doing;
         work.colour = crew.InWork ? Tones.Amber : Tones.Good;
-        stamina.text = $"{Text("体力")} {(int)crew.physicalV}/{crew.GetDefPhysicalV()}";
+        stamina.text = GUItool.Stamina(crew);
         finishBut.Active = crew.misType == CrewMission.Upgrade && SecondsLeft > 0;
         if (finishBut.Active) finishBut.Get<HurryButton>()!.Show(Text("立即完成"), FinishPrice);
         stopBut.Active = crew.misType is CrewMission.Planting or CrewMission.Harvest && Site is Greenhouse;

@@ -55,6 +55,5 @@ public sealed partial class ProjectTeamData : ITires
         return Math.Clamp(50 * ((minutes + 5) / 5), 100, 2000);
     }
 
-    public int GetEffectV() => 100;
     public float GetProduceEff() => 1 + 0.1f * produceLV;
 }

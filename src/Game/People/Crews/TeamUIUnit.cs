@@ -66,11 +66,11 @@ public sealed class TeamUIUnit : Script
         teamName.text = Text(team.teamName);
         face.sprite = team.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
         ShowState(team, stateTip);
-        tireV.text = $"{(int)team.physicalV}/{team.GetDefPhysicalV()}";
+        tireV.text = GUItool.Stamina(team);
         tireSlider.value = team.physicalV / team.GetDefPhysicalV();
         tireSlider.colour = Tones.Stamina(tireSlider.value);
         foodNum.text = ADay($"{team.GetTeamActor().Sum(member => member.GetFoodNumPreDay()):0.0}");
-        effectV.text = team.GetEffectV() + "%";
+        effectV.text = $"{100 * team.GetProduceEff():0}%";
     }
 
     void ShowTraining()

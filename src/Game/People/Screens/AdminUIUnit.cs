@@ -55,7 +55,7 @@ public sealed class AdminUIUnit : Script
         actorName.text = person.actorName;
         trade.text = GUItool.NameOf(person.ID);
         (workStateTip.text, workStateTip.colour) = StateOf(actor);
-        feeling.text = $"{(int)person.physicalV}/{person.GetMaxPhysicalV()}";
+        feeling.text = GUItool.Stamina(person);
         feelingSlider.value = person.physicalV / person.GetMaxPhysicalV();
         feelingSlider.colour = Tones.Stamina(feelingSlider.value);
         foreach (var talent in talents) talent.Show(person);

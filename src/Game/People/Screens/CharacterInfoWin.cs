@@ -84,7 +84,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     {
         var team = IsManager ? null : actor!.team;
         var isCrew = team != null && IsCrew(Kind);
-        head.Show(Person, string.Join(Text("，"), TradeOf(team).Append(Person.age.ToString())), Text(Remark(team ?? (ITires)Person)));
+        head.Show(Person, string.Join(Text("，"), TradeOf(team).Append(string.Format(Text("staff_age"), Person.age))), Text(Remark(team ?? (ITires)Person)));
         head.edit.Active = IsManager;
         (adminG.Active, staminaG.Active, tailG.Active, buttonsG.Active, record.Active) = (IsManager, IsManager, IsManager, IsManager, IsManager);
         (crewG.Active, armyG.Active) = (isCrew, team != null && !isCrew);
@@ -98,7 +98,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     void ShowManager(Administrator manager)
     {
         (stateTip.text, stateTip.colour) = AdminUIUnit.StateOf(manager);
-        feeling.text = $"{(int)Person.physicalV}/{Person.GetMaxPhysicalV()}";
+        feeling.text = GUItool.Stamina(Person);
         fellingSlider.value = Person.physicalV / Person.GetMaxPhysicalV();
         fellingSlider.colour = Tones.Stamina(fellingSlider.value);
         adminUpgradeUnit.FlashData(Person);

@@ -19,7 +19,7 @@ public sealed class PersonFacts : Script
         }
         ShowTraits(person.attrList);
         var share = ActorData.IsHero(ActorData.KindOf(person.ID)) ? 0 : 1; // heroes bring their own
-        oxygenUsedV.text = ADay(Short((int)person.GetOxygenNumPreDay() * share));
+        oxygenUsedV.text = ADay($"{GameInfo.Instance.CansADay(person) * share:0}");
         foodUsedV.text = ADay($"{person.GetFoodNumPreDay() * share:0.#}");
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + person.oxygenStep, "superAttr_" + person.footStep);
         ShowWage(person, ActorData.KindOf(person.ID));

@@ -4,6 +4,7 @@ namespace Lamplight.Game.State;
 public sealed partial class GameInfo
 {
     const float SurfaceHeight = 30;
+    const int OxygenOfOneCoin = 100;
 
     // Researches that enlarge the stores, by the numbers of their table.
     const int BiggerTanks = 120, BiggerPantry = 121, BiggerCabinet = 122;
@@ -52,6 +53,9 @@ public sealed partial class GameInfo
         return TimeSystem.Instance.oneDayTime * BreathRate * points;
     }
 
+    /// <summary>Air cans that somebody breathes in a day at the present setting.</summary>
+    public float CansADay(ActorData person) => TimeSystem.Instance.oneDayTime * BreathRate * person.oxygenPoint / OxygenOfOneCoin;
+
     /// <summary>Using air begins with the research centre's first level; what was paid for always comes in.</summary>
     public void AddOrSubOxygen(float value, bool byPower = false)
     {
@@ -62,7 +66,6 @@ public sealed partial class GameInfo
     /// <summary>One step of a purchase, a hundredth of what fits in. Says how many cans were opened.</summary>
     public int OpenCans()
     {
-        const int OxygenOfOneCoin = 100;
         GetOxygenLastRate(); // counts anew what fits in
         var room = maxOxygenCapacity - (int)curOxygenV;
         var cans = Math.Min(Math.Min(maxOxygenCapacity / 100, room) / OxygenOfOneCoin, curCoinNum);
