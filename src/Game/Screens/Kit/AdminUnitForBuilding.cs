@@ -3,6 +3,8 @@ namespace Lamplight.Game.Screens;
 /// <summary>A place for somebody of the staff: who works there and how much that helps, or a button that fills it.</summary>
 public sealed class AdminUnitForBuilding : Script
 {
+    const int LongestName = 25;
+
     public SceneObject actorG = null!;
     public Label stateTitle = null!, actorName = null!, effRate = null!, effectV = null!;
     public Sprite actorIcon = null!, rareCircle = null!, effectType = null!, superSign = null!;
@@ -39,7 +41,8 @@ public sealed class AdminUnitForBuilding : Script
     {
         actorIcon.sprite = "actor/" + person.GetLook();
         rareCircle.colour = Tones.Rarity(person.step);
-        actorName.text = person.actorName;
+        // The names people bring fit in; those the player thinks up may not.
+        (actorName.text, actorName.fit) = (person.actorName, person.actorName.Length > LongestName ? Fit.Clip : Fit.Shrink);
         stateTitle.text = isAtWork ? "" : Text("路途中");
         var talent = MyTool.GetFactoryTypeIndex(room);
         effectType.sprite = MyTool.GetFactoryTypeName(room);
