@@ -12,6 +12,8 @@ public sealed class FactoryBuildWin : Script
 
     public ScrollView scrollview = null!;
     public Grid uiUnitBG = null!, outputIcon = null!;
+    /// <summary>What it will look like, where there is room for that beside the list.</summary>
+    public Sprite picture = null!;
     public PriceRow price = null!;
     public Label buildingName = null!, buildingInfo = null!, unActiveSign = null!;
     public Button confirmBut = null!, researchBut = null!, infoBut = null!, closeBut = null!;
@@ -31,6 +33,8 @@ public sealed class FactoryBuildWin : Script
         confirmBut.Why = () => choicedSCId < 0 ? "" : Order.Price.Why() is { Length: > 0 } lacking ? lacking : Text(Order.Obstacle());
         confirmBut.Lead = () => choicedSCId > 0 && Order.LeadOn();
     }
+
+    protected override void Update() => picture.Active = Stage.Screen.Breadth >= 1;
 
     public void FlashData(Cave cave)
     {
@@ -70,6 +74,7 @@ public sealed class FactoryBuildWin : Script
         var order = Order;
         var number = id.ToString();
         (buildingName.text, buildingInfo.text) = (Text(number), Text("buildingInfo_" + number));
+        picture.sprite = "room/" + number;
         researchBut.Active = order.MissingResearch != null;
         confirmBut.Active = order.IsKnown && !researchBut.Active;
         unActiveSign.text = !order.IsKnown ? $"{Text("解锁条件")} {Text("科研中心研究")}"

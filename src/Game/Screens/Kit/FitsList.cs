@@ -6,8 +6,8 @@ public sealed class FitsList : Script
     const float PartInWide = .6f;
 
     public float least = 210, most = 1200;
-    /// <summary>In the second column of a wide window, over which the room can be seen; otherwise as high as elsewhere.</summary>
-    public float? mostBeside;
+    /// <summary>The same in a wide window, if that part of it doesn't suit.</summary>
+    public float? mostInWide;
 
     protected override void LateUpdate() => Fit();
 
@@ -15,7 +15,9 @@ public sealed class FitsList : Script
     public void Fit()
     {
         var list = Get<ScrollView>()!;
-        var limit = Object.Parent?.Get<Grid>()?.IsFolded == true ? mostBeside ?? most : most * float.Lerp(1, PartInWide, Stage.Screen.Breadth);
+        var isInSecondColumn = Object.Parent?.Get<Grid>()?.IsFolded == true;
+        var inWide = mostInWide ?? (isInSecondColumn ? most : most * PartInWide);
+        var limit = float.Lerp(most, inWide, Stage.Screen.Breadth);
         list.size.Y = Math.Clamp(list.ContentLength, least, MathF.Max(least, limit));
     }
 }

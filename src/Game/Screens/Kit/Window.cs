@@ -26,6 +26,8 @@ public sealed class Window : Script
     public SceneObject? beside;
     /// <summary>With this one the first column goes on.</summary>
     public SceneObject? beneath;
+    /// <summary>Where the screen is wide, a window with lists that have more columns there may be wider, too.</summary>
+    public float widthInWide;
     /// <summary>The second column begins with something as wide as itself, which has to stand below the cross.</summary>
     public bool underCross;
 
@@ -40,14 +42,16 @@ public sealed class Window : Script
     /// <summary>A small line under the title.</summary>
     public string Note { set => note.text = value; }
 
+    /// <summary>What has no width of its own.</summary>
+    readonly List<Widget> asWide = [];
+
     protected override void Awake()
     {
         Get<FitsGrid>()!.Enabled = fits;
-        if (fits) Frame.size.X = (int)width;
-        FitTop();
         (all.beside, all.beneath) = (beside, beneath);
-        foreach (var child in all.Object.Children)
-            if (child.Get<Widget>() is { size.X: 0 } widget) widget.size.X = all.size.X - 2 * Inset;
+        asWide.AddRange(all.Object.Children.Select(child => child.Get<Widget>()).OfType<Widget>().Where(widget => widget.size.X == 0));
+        if (fits) FitWidth(Frame.size.X = (int)width);
+        else FitHalf();
         if (key.Length > 0) title.key = key;
         // Whoever opens it for the first time may have chosen already what it shows.
         if (signIcon.sprite.Length == 0) signIcon.sprite = icon;
@@ -60,19 +64,25 @@ public sealed class Window : Script
 
     Frame Frame => Get<Frame>()!;
 
-    void FitTop()
+    void FitWidth(float whole)
     {
+        top.size.X = all.size.X = whole - 2 * Get<FitsGrid>()!.margin;
+        foreach (var widget in asWide) widget.size.X = all.size.X - 2 * Inset;
+    }
+
+    /// <summary>At the left in a wide window, where the other half holds something else.</summary>
+    void FitHalf()
+    {
+        FitWidth(MathF.Min(Frame.size.X, (int)width));
         var margin = Get<FitsGrid>()!.margin;
-        top.size.X = all.size.X = MathF.Min(Frame.size.X, (int)width) - 2 * margin;
-        if (fits) return;
-        // At the left in a wide window, where the other half holds something else.
         all.size.Y = top.size.Y;
         all.At = (Frame.size - all.size) / 2 * new Vector2(-1, 1) + new Vector2(margin, -margin);
     }
 
     void Arrange()
     {
-        if (!fits) FitTop();
+        if (!fits) FitHalf();
+        else if (widthInWide > 0) FitWidth(Frame.size.X = Stage.Screen.Breadth >= 1 ? widthInWide : (int)width);
         top.Active = title.Shown.Length > 0 || photo.sprite.Length > 0;
         // A plain title has a line under it, from edge to edge: both columns begin below that.
         if (underCross) all.besideCorner = top.Active && photo.sprite.Length == 0 ? WithTitle + all.gap.Y : UnderCross;
