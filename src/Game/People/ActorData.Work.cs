@@ -48,11 +48,16 @@ public sealed partial class ActorData
         GameInfo.Instance.FlashMissionData(misType.updateAdmin, 1, 0);
     }
 
+    public const int LeastWage = 500;
+
     public int GetAdminDefWeekSalary() =>
-        weekSalary = step < 0 ? 0 : (int)((1 + salaryRate * 0.01f) * (500 + 50 * (produceV + reseachV)));
+        weekSalary = step < 0 ? 0 : (int)((1 + salaryRate * 0.01f) * (LeastWage + 50 * (produceV + reseachV)));
 
     /// <summary>The caretaker of the power stations asks for nothing.</summary>
     public int GetAdminDaySalary() => ID == Ids.caretakerID ? 0 : (int)(defWeekSalary / 7f);
+
+    /// <summary>Came for board and glory, as everybody without a name once did.</summary>
+    public bool WorksForNothing => defWeekSalary < 1 && ID != Ids.caretakerID;
 
     public void OnPay() => (weekSalary, hasShowSalaryTip) = (0, false);
 

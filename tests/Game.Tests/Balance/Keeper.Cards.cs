@@ -13,7 +13,7 @@ public sealed partial class Keeper
         if (Street is not { IsBuilt: true, miniGameID: Stud or TwentyOne } street || week == lastEvening && Asked?.type != misType.winInGamble)
             return;
         var guests = EveningOut.IdleManagers().Take(EveningOut.Seats).ToList();
-        if (EveningOut.WhyNot(guests) != null || Game.curCoinNum < WagesOfAWeek + 2 * Game.GetMiniGameCapital()) return;
+        if (EveningOut.WhyNot(guests) != null || Game.curCoinNum < WagesAhead + 2 * Game.GetMiniGameCapital()) return;
         lastEvening = week;
         Used.Add("cards " + street.miniGameID);
         var game = street.miniGameID;

@@ -188,7 +188,7 @@ public sealed partial class Keeper
                      select (gun, number, price);
         foreach (var (gun, number, price) in offers)
         {
-            if (price.Parts[0].Id == Ids.coinID && (price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesOfAWeek)
+            if (price.Parts[0].Id == Ids.coinID && (price.Parts[0].Num > CareForGuns * (Game.curCoinNum - WagesAhead)
                 || gunCoins > GunsOfAWeek * Game.ResearchLevel * (isRedSoon ? 3 : 1))) continue;
             if (price.Parts[0].Id != Ids.coinID) wishedFor[price.Parts[0].Id] = price.Parts[0].Num;
             if (!price.CanPay()) continue;
@@ -269,5 +269,5 @@ public sealed partial class Keeper
 
     /// <summary>As much again is left, and the wages.</summary>
     bool IsEasilyPaid(Price price) =>
-        price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesOfAWeek : 0));
+        price.CanPay() && price.Parts.All(part => part.Stock > 2 * part.Num + (part.Id == Ids.coinID ? WagesAhead : 0));
 }

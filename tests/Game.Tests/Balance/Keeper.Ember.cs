@@ -55,7 +55,7 @@ public sealed partial class Keeper
         if (way == Grenades && Asked?.type != misType.gatherStoneNum) return; // bombs are coming, and clear four times as much
         wishedFor[way == Bombs ? Ids.bombID : Ids.grenadeID] = 40;
         if (boulders.Left.Count(boulder => boulder.job.Exists()) >= MostCrewsBelow || !HasFreeCrew
-            || Game.curCoinNum < WagesOfAWeek + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
+            || Game.curCoinNum < WagesAhead + 3 * Breaking.Ways[way].Coins || !Breaking.Ways[way].Price.CanPay()) return;
         if (NextBoulder(boulders, Breaking.Ways[way]) is not { } next) return;
         CallStoneWorkerWin.Instance.FlashData(next);
         CallStoneWorkerWin.Instance.OnCallWorker(Breaking.Ways[way]);
@@ -75,7 +75,7 @@ public sealed partial class Keeper
             {
                 var component = part.GetPartItemID(slot);
                 if (part.GetPartItemCurNum(slot) > 0 || Stock(component) < 1 || !HasFreeCrew
-                    || Game.curCoinNum < WagesOfAWeek + Game.itemDefData[component].GetBuildingCost()) continue;
+                    || Game.curCoinNum < WagesAhead + Game.itemDefData[component].GetBuildingCost()) continue;
                 ShowGetBuildingPartWin.Instance.FlashData(component);
                 ShowGetBuildingPartWin.Instance.OnCallRepair();
                 ShowGetBuildingPartWin.Instance.OnExit();

@@ -122,21 +122,22 @@ public sealed partial class Keeper
         crew.ChengePhysical(crew.GetDefPhysicalV());
     }
 
-    /// <summary>Everybody who says that a week is owed gets it, and who has begun to pack.</summary>
+    /// <summary>Everybody in the queue, and whoever has begun to pack. Who would stay may do so.</summary>
     void PayWages()
     {
         if (IsCrooked) return;
-        foreach (var admin in Roster.adminstorList.Where(admin =>
-            admin.data.weekSalary > 0 && (admin.data.hasShowSalaryTip || admin.data.weekSalary >= 2 * admin.data.defWeekSalary)).ToList())
+        var window = PayActorOrTeamWin.Instance;
+        foreach (var admin in Payday.Waiting)
         {
             if (Game.curCoinNum < admin.data.weekSalary)
             {
                 WaitsFor["wages"] = $"{admin.data.weekSalary - Game.curCoinNum} coins";
                 return;
             }
-            PayActorOrTeamWin.Instance.FlashData(admin);
-            PayActorOrTeamWin.Instance.OnPay();
-            PayActorOrTeamWin.Instance.OnExit();
+            window.FlashData(admin);
+            if (admin.data.weekSalary > 0) window.OnPay();
+            if (window.IsOpen && window.actor == admin) window.OnContinueHire();
+            window.OnExit();
         }
     }
 }

@@ -26,31 +26,6 @@ public class AccountTests
         Assert.Equal(42, Clock.curExpenseDic[3]);
     }
 
-    /// <summary>Five managers and a feed that holds four notices.</summary>
-    [Fact]
-    public void Everybody_comes_to_ask_for_a_week_of_wages_and_nobody_twice_a_day()
-    {
-        using var play = Play.InBunker();
-        var staff = AdminstorManager.Instance.adminstorDataList;
-        staff.AddRange(Enumerable.Range(1, 5)
-            .Select(index => new ActorData(902) { defWeekSalary = 700, weekSalary = 600 + index, dateStamp = index }));
-        var paid = new List<int>();
-        for (var day = 10; day < 14; day++)
-        {
-            Clock.curDay = day;
-            Clock.ChengeDay();
-            play.Run(1);
-            var asking = staff.Where(person => person.hasShowSalaryTip).ToList();
-            Assert.InRange(asking.Count, 0, 2);
-            foreach (var person in asking)
-            {
-                paid.Add(person.dateStamp);
-                person.OnPay();
-            }
-        }
-        Assert.Equal([1, 2, 3, 4, 5], paid.Order());
-    }
-
     [Fact]
     public void Bills_are_written_anew_and_bookings_without_bills_stay()
     {

@@ -136,6 +136,41 @@ public sealed class StaffTests : IDisposable
         Assert.Equal((700 + 7 * window.rateV, false), (person.data.defWeekSalary, person.data.IsOverPeriod()));
     }
 
+    /// <summary>A cook since Tuesday, a smith since Friday, and somebody who once came for nothing but food and has learnt much since.</summary>
+    [Fact]
+    public void On_Monday_all_are_paid_in_a_row_and_who_is_put_off_asks_again()
+    {
+        var (window, cook) = (PayActorOrTeamWin.Instance, Hire(1));
+        cook.data.defWeekSalary = 700;
+        for (var day = 22; day <= 25; day++) Begin(day);
+        Assert.Equal((700, null), (Payday.Bill, Payday.Notice));
+
+        var (smith, loyal) = (Hire(2), Hire(18));
+        (smith.data.defWeekSalary, loyal.data.curPeriod) = (1400, 20_000);
+        for (var day = 26; day <= 28; day++) Begin(day);
+        Assert.True(InfoTipManager.Instance.Says(string.Format(Text("wages_due_all"), 3, 1300)));
+        bunker.Play.Game.curCoinNum = 10_000;
+        Payday.Open();
+        Assert.Equal(cook, window.actor);
+        bunker.Tap(window.payBut);
+        Assert.Equal(smith, window.actor);
+        bunker.Tap(window.refuseBut);
+        Assert.Equal(loyal, window.actor);
+        bunker.Tap(window.continueBut);
+        Assert.Equal((false, 9300), (window.IsOpen, bunker.Play.Game.curCoinNum));
+        Assert.InRange(loyal.data.defWeekSalary, 485, 520);
+
+        Begin(29);
+        Assert.Equal([smith], Payday.Waiting);
+    }
+
+    void Begin(int day)
+    {
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay) = (day, 0);
+        TimeSystem.Instance.ChengeDay();
+        bunker.Play.Run(1);
+    }
+
     [Fact]
     public void Who_is_never_paid_packs_after_two_weeks_and_leaves_after_three_with_all_notices_about_it()
     {
@@ -146,16 +181,14 @@ public sealed class StaffTests : IDisposable
         {
             Assert.Contains(person, AdminstorManager.Instance.adminstorList);
             foreach (var read in InfoTipManager.Instance.infoList.ToList()) read.DoDestroy();
-            (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay) = (20 + day, 0);
-            TimeSystem.Instance.ChengeDay();
-            bunker.Play.Run(1);
+            Begin(20 + day);
             if (InfoTipManager.Instance.Says(string.Format(Text("wages_packs"), "Jo"))) warnedOn.Add(day);
         }
         bunker.Play.Stage.Clock.Scale = 1; // the end of a week has opened
         bunker.Play.Run(3);
         Assert.Equal(Enumerable.Range(14, 7), warnedOn);
         Assert.Empty(AdminstorManager.Instance.adminstorList);
-        Assert.DoesNotContain(InfoTipManager.Instance.infoList, notice => notice.data?.actorData == person.data);
+        Assert.DoesNotContain(InfoTipManager.Instance.infoList, notice => notice.data?.type == infoTipType.salaryTip);
         Assert.Equal([(person.data, 2100)], Committee.Here!.protestActorList.Select(creditor => (creditor, creditor.weekSalary)));
     }
 }

@@ -9,8 +9,8 @@ public sealed class AskJobWin : Script
     public Button agreeBut = null!, refuseBut = null!;
     public PersonHead head = null!;
     public PersonFacts facts = null!;
-    public Label waitTime = null!, crewNote = null!, home = null!;
-    public SceneObject adminG = null!;
+    public Label waitTime = null!, crewNote = null!, home = null!, payrollV = null!;
+    public SceneObject adminG = null!, payroll = null!;
     public List<PersonTalent> attrVList = [];
 
     public EventData? eventData; // the applicant on show
@@ -44,6 +44,15 @@ public sealed class AskJobWin : Script
         crewNote.text = isLeader ? Text("staff_crew_of_three") : GameInfo.Instance.heroDefData.TryGetValue(kind, out var hero)
             ? string.Format(Text("staff_hero"), hero.GetDefAttack(), hero.baseHp, hero.GetHeroAppearanceFee()) : Text("staff_adventurer");
         facts.Show(person);
+        payroll.Active = isManager;
+        if (isManager) ShowPayroll(Payday.WagesOfAWeek + person.defWeekSalary, TimeSystem.Instance.salesOfWeek);
+    }
+
+    /// <summary>What everybody costs if this one stays, beside what last week's customers have paid.</summary>
+    void ShowPayroll(int wages, int sales)
+    {
+        payrollV.text = string.Format(Text(sales > 0 ? "staff_payroll_of" : "staff_payroll_sum"), Short(wages), Short(sales));
+        payrollV.colour = sales < 1 || 3 * wages < sales ? Colour.White : 3 * wages < 2 * sales ? Tones.Amber : Tones.Bad;
     }
 
     /// <summary>A higher level of the home has more of them.</summary>

@@ -91,11 +91,11 @@ public sealed partial class RandomSystem
         person = GetSuperAdimData(person) ?? person;
         person.oxygenPoint = Breath(person);
         person.foodPoint = Appetite((person.footStep + 2) * .2f + 1.2f + Chance.Range(-.2f, .5f));
+        person.step = Math.Max(person.step, 0);
         person.defWeekSalary = person.GetAdminDefWeekSalary();
         person.weekSalary = 0; // nothing is owed before the first day's work
         person.physicalV = person.GetMaxPhysicalV();
-        person.step = Math.Max(person.step, 0);
-        // Whoever comes unasked to a small bunker is worth taking.
+        // Whoever comes unasked to a small bunker is worth taking, and doesn't know it.
         if (byDimoand || AdminstorManager.Instance.adminstorList.Count > FewManagers) return person;
         (person.step, person.superAttrList[0], person.superAttrList[1]) = (2, 2, 1);
         (person.produceV, person.reseachV) = (Chance.Range(10, 17), Chance.Range(5, 11));

@@ -8,8 +8,7 @@ public sealed class DayAndDebt : Script
     public SceneObject zhenT = null!, daySign = null!, neightSign = null!;
     public Button weatherBut = null!, showSettlementBut = null!;
     public Bar disasterSlider = null!;
-    /// <summary>Only what is owed fades away while nothing is.</summary>
-    public Widget debtG = null!;
+    public Button debtG = null!;
 
     public int tickNum, preDay = -1, preDebt = -1;
     Tween? shake;
@@ -25,6 +24,7 @@ public sealed class DayAndDebt : Script
         lastDayLabel.colour = Tones.Dim;
         weatherBut.Click = OnShowWeatherInfo;
         showSettlementBut.Click = () => MainUIPanel.Instance.FlashSettlement(false);
+        debtG.Click = Payday.Open;
         Run(ShowSoon());
     }
 
@@ -81,8 +81,8 @@ public sealed class DayAndDebt : Script
         var owed = Time.GetTotalExpnse();
         if (isforce || owed != preDebt) ShowDebt(owed);
         var isShort = GameInfo.Instance.curCoinNum < preDebt;
-        debtNum.colour = isShort ? Tones.Bad : Tones.Amber;
-        lackCoinSign.Active = isShort && (int)Time.curDay % 7 > 3;
+        (debtG.style, debtNum.colour) = isShort ? ("chip.bad", Tones.Bad) : ("chip", Tones.Amber);
+        lackCoinSign.Active = isShort;
         if (lackCoinSign.Active) Blink(lackCoinSign);
     }
 
@@ -93,7 +93,10 @@ public sealed class DayAndDebt : Script
         shake?.Stop();
         debtNum.Object.Scale = Vector3.One;
         shake = debtNum.Object.ShakeScale(.2f, .2f);
-        debtG.alpha = owed < 1 ? 0 : 1;
+        debtG.Active = owed > 0;
+        if (owed < 1) return;
+        Payday.Tell();
+        GameInfo.Instance.FlashGuid(GuidType.payday);
     }
 
     static void Blink(Widget widget)

@@ -4,7 +4,6 @@ namespace Lamplight.Game.Flow;
 public sealed partial class TimeSystem
 {
     const int Wages = 3, TribeGoods = 5, LastKind = 9;
-    const int AskADay = 2, Grumbles = 14, Leaves = 21; // days of wages that are owed
 
     /// <summary>The names of the kinds.</summary>
     public readonly Dictionary<int, string> typeDic = new()
@@ -41,46 +40,6 @@ public sealed partial class TimeSystem
         if (change != 0) MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text(typeDic[kind])} {change:+0;-0}");
     }
 
-    /// <summary>
-    /// Whoever is owed a whole week says so: only some each day, or the feed would hold nothing else. Those whose notice was
-    /// pushed aside ask again.
-    /// </summary>
-    static void TellWhoWaitsForWages()
-    {
-        foreach (var admin in AdminstorManager.Instance.adminstorDataList.Where(IsOwedAWeek)
-            .OrderByDescending(admin => admin.weekSalary).Take(AskADay))
-        {
-            admin.hasShowSalaryTip = true;
-            InfoTipManager.InstanceOrNull?.InsetOneInfoTip(
-                new InfoTipData(string.Format(Text("wages_due"), admin.actorName, admin.weekSalary), -1, infoTipType.salaryTip)
-                    { actorData = admin });
-        }
-    }
-
-    static bool IsOwedAWeek(ActorData admin) => !admin.hasShowSalaryTip && DaysOwed(admin) >= 7;
-
-    /// <summary>
-    /// After two weeks without a coin somebody packs, and is named every day; after three they go, one a day, so that the
-    /// others can still be paid.
-    /// </summary>
-    static void LoseWhoIsNeverPaid()
-    {
-        var unpaid = AdminstorManager.Instance.adminstorList.FindAll(admin => DaysOwed(admin.data) >= Grumbles)
-            .OrderByDescending(admin => DaysOwed(admin.data)).ToList();
-        var gone = unpaid.Find(admin => DaysOwed(admin.data) >= Leaves);
-        gone?.LeaveUnpaid();
-        foreach (var admin in unpaid.Where(admin => admin != gone).Take(AskADay))
-            InfoTipManager.Remind(string.Format(Text("wages_packs"), admin.data.actorName), () => PayLate(admin));
-    }
-
-    /// <summary>Whoever has been paid since has nothing to ask for, and no contract to end.</summary>
-    static void PayLate(Administrator admin)
-    {
-        if (admin.Exists() && admin.data.weekSalary > 0) MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(admin);
-    }
-
-    static int DaysOwed(ActorData admin) => admin.GetAdminDaySalary() is > 0 and var day ? admin.weekSalary / day : 0;
-
     public void DoAccountByType(int payType, int num)
     {
         curExpenseDic[payType] = curExpenseDic.GetValueOrDefault(payType) + num;
@@ -103,8 +62,8 @@ public sealed partial class TimeSystem
         _ => [],
     };
 
-    /// <summary>Everybody is paid in a window of their own, so the week itself asks for nothing.</summary>
-    public int GetTotalExpnse() => 0;
+    /// <summary>What to have ready; crews and neighbours are paid on the spot.</summary>
+    public int GetTotalExpnse() => Payday.Bill;
 
     public void SetWeekEndAction(string actionName, int v) =>
         weekActionCount[actionName] = weekActionCount.GetValueOrDefault(actionName) + v;

@@ -15,7 +15,7 @@ public sealed partial class TimeSystem
         manualClick = Math.Max(manualClick, HelpingHandsADay);
 
         DoAccountSalaryEveryDay();
-        TellWhoWaitsForWages();
+        Payday.Call();
         AnalyticsCount.InstanceOrNull?.OverDay(day);
         needSave = true;
         if (isCountDown && GetLastDay() <= 0) Run(LastDayIsOver());
@@ -35,7 +35,7 @@ public sealed partial class TimeSystem
         if (day % 7 == 0 && DrawsRaids()) PlanRaid();
 
         if (ArchiveInfo.InstanceOrNull is not { MaySave: false }) SaveTheDay(day);
-        LoseWhoIsNeverPaid(); // last, so that no remark drives the warning out of the feed
+        Payday.LoseWhoIsNeverPaid(); // last, so that no remark drives the warning out of the feed
     }
 
     void SaveTheDay(int day)

@@ -4,5 +4,5 @@ namespace Lamplight.Game.Flow;
 public enum GuidType
 {
     enterGame, enterWildFieal, enterBattle, reserchSucceed, tribeAttack, active102, active103, active104,
-    active105, active106, active107, active108, luckPower, askforBuy, askforJoy, upgradeRS, seeCountry,
+    active105, active106, active107, active108, luckPower, askforBuy, askforJoy, upgradeRS, seeCountry, payday,
 }

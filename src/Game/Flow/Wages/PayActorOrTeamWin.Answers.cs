@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Flow;
 
-// What the four buttons do.
+// What the four buttons do. Then the next one in the queue comes in.
 public sealed partial class PayActorOrTeamWin
 {
     /// <summary>Whose contract is over stays to talk about the future.</summary>
@@ -9,15 +9,25 @@ public sealed partial class PayActorOrTeamWin
         if (!Owed.Ask()) return;
         Owed.Pay();
         Stage.Widgets.PlaySound("coin");
-        if (actor.Exists()) actor.data.OnPay();
+        if (actor.Exists())
+        {
+            actor.data.OnPay();
+            actor.Say(OwnWords.InTurn("wages_thanks", Payday.Waiting.Count)); // no two of them alike
+        }
         if (actor.Exists() && actor.data.IsOverPeriod()) FlashData(actor);
+        else Next();
+    }
+
+    void Next()
+    {
+        if (Payday.Waiting is [var next, ..]) FlashData(next);
         else OnExit();
     }
 
     public void OnRefuse()
     {
         if (actor.Exists()) Refuse(actor);
-        OnExit();
+        Next();
     }
 
     void Refuse(ActorBase person)
@@ -46,7 +56,7 @@ public sealed partial class PayActorOrTeamWin
             data.defWeekSalary = OfferedWage(data);
             data.periodOfValidity = periodOfValidity;
         }
-        OnExit();
+        Next();
     }
 
     public void OnRefuseHire()
@@ -56,6 +66,6 @@ public sealed partial class PayActorOrTeamWin
             Notices.ShowLine(actor.data.actorName + Text("失落地离开了！"));
             (actor as Administrator)?.Quit();
         }
-        OnExit();
+        Next();
     }
 }

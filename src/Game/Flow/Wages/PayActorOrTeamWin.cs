@@ -5,6 +5,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 {
     public Sprite actorIcon = null!;
     public Label belong = null!, actorName = null!, payNum = null!, askPayRate = null!, askPeriodOfWalidity = null!;
+    public Label queue = null!, offer = null!;
     public Button payBut = null!, refuseBut = null!, continueBut = null!, refuseContinuBut = null!;
     public Widget payG = null!, continueG = null!;
 
@@ -33,6 +34,9 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         payG.Active = !continueG.Active;
         belong.text = Text((data.ID % 10 + 100).ToString());
         (actorIcon.sprite, actorName.text) = ("actor/" + data.GetLook(), data.actorName);
+        var others = Payday.Waiting.FindAll(other => other != person);
+        queue.Active = others.Count > 0;
+        queue.text = string.Format(Text("wages_queue"), others.Count, Short(others.Sum(other => other.data.weekSalary)));
         MakeOffer(data);
     }
 
@@ -51,10 +55,12 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         if (rateV == 0) rateV = 2;
         periodOfValidity = Chance.Range(2, 6);
         askPeriodOfWalidity.text = periodOfValidity + Text("week");
-        askPayRate.text = $"{Short(OfferedWage(data))} ({rateV:+0;-0}%)";
+        offer.key = data.WorksForNothing ? "wages_first" : "续约条件";
+        askPayRate.text = data.WorksForNothing ? Short(OfferedWage(data)) : $"{Short(OfferedWage(data))} ({rateV:+0;-0}%)";
     }
 
-    int OfferedWage(ActorData data) => data.defWeekSalary * (100 + rateV) / 100;
+    /// <summary>Whoever has worked for nothing asks for no more than a beginner, however much they know by now.</summary>
+    int OfferedWage(ActorData data) => (data.WorksForNothing ? ActorData.LeastWage : data.defWeekSalary) * (100 + rateV) / 100;
 
     public override void OnExit()
     {

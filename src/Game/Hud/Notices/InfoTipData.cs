@@ -9,7 +9,6 @@ public sealed class InfoTipData
     public int lastTime = -1; // seconds it stays; below 1 without a countdown
     public int battleDay = -1;
     public MissionData? mis;
-    public ActorData? actorData;
     public Disaster disaster = Disaster.fine;
     public string topTip = ""; // the kind of an important notice
     public bool showLastTime = true;

@@ -86,8 +86,6 @@ public sealed partial class InfoTipUnit
         }
         if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted, Explain) == true) return;
         if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch();
-        else if (data is { type: infoTipType.salaryTip, actorData: { } unpaid })
-            MainUIPanel.Instance.ShowPayActorOrTeamWin(AdminstorManager.Instance.GetAdminByData(unpaid));
         else if (HasPlace) GoThere();
         else if (HasMoreToSay) Explain();
         else DoDestroy();

@@ -36,7 +36,7 @@ public sealed partial class InfoTipUnit : Script
         [infoTipType.warning] = ("warning", "note.bad"),
         [infoTipType.warWarning] = ("warning", "note.bad"),
         [infoTipType.warring] = ("warning", "note.bad"),
-        [infoTipType.salaryTip] = ("info", "note.bad"),
+        [infoTipType.salaryTip] = ("coin", "note.bad"),
         [infoTipType.gather] = ("info", "note.good"),
     };
 
@@ -61,8 +61,8 @@ public sealed partial class InfoTipUnit : Script
         if (infoContent != null) infoContent.text = info.infoContent;
         if (isTop) Get<Widget>()?.Tip = () => info.infoContent;
         FlashLastTime();
-        if (posSign != null) posSign.Active = HasPlace;
-        if (infoSign != null) infoSign.Active = !HasPlace && info.infoDitailContent != "";
+        if (posSign != null) posSign.Active = HasPlace || opens != null;
+        if (infoSign != null) infoSign.Active = !HasPlace && opens == null && info.infoDitailContent != "";
         Fit();
     }
 
@@ -134,9 +134,19 @@ public sealed partial class InfoTipUnit : Script
         if (info.mis != null && misUnit != null) FlashMisShow(info.mis);
         else if (info.battleDay < 1 && info.lastTime >= 0 && info.lastTime-- <= 1) DoDestroy();
         if (info.showLastTime) FlashLastTime();
-        if (info.actorData is { hasShowSalaryTip: false }) DoDestroy(); // paid, or put off
+        if (info.type == infoTipType.salaryTip) FlashQueue(info);
         if (actor.Exists()) (infoPos, followed) = (actor.Position, true);
         else if (followed) DoDestroy();
+    }
+
+    void FlashQueue(InfoTipData info)
+    {
+        if (Payday.Notice is not { } words) DoDestroy();
+        else if (words != info.infoContent)
+        {
+            info.infoContent = words;
+            FlashData(info);
+        }
     }
 
     void FlashLastTime()
@@ -169,7 +179,6 @@ public sealed partial class InfoTipUnit : Script
         if (isLeaving || !this.Exists()) return;
         isLeaving = true;
         if (data?.mis is { hasGeted: false } && misUnit != null) misUnit.OnGetMisReward();
-        if (data is { actorData: { } unpaid }) unpaid.hasShowSalaryTip = false; // asks again tomorrow
         if (!isTop && Object.IsShown) Run(Leave());
         else Go();
     }

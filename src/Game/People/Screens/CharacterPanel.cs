@@ -69,7 +69,8 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
             card.Get<Widget>()!.Click = () => DoChoiceUnit(card);
             charUnitList.Add(card);
         });
-        adminNum.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}/{people.Count}";
+        adminNum.text = $"{Text("screen_crews_free")} {people.Count(person => !person.mBuilding.Exists())}/{people.Count}"
+            + $"    {Text("staff_payroll")} {Short(Payday.WagesOfAWeek)}/{Text("week")}";
         DoChoiceUnit(null);
     }
 

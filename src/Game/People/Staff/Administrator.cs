@@ -38,7 +38,6 @@ public partial class Administrator : ActorBase
         if (data.actorName.Length == 0) data.actorName = data.ID.ToString();
         HP = 100;
         SetMaxSpeed(data.ID == Ids.caretakerID ? Chance.Range(2f, 3) : Chance.Range(1f, 1.5f));
-        data.hasShowSalaryTip = false;
         MoveOutOfResearchCentre();
     }
 

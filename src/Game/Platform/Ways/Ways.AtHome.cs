@@ -105,7 +105,12 @@ public static partial class Ways
             Take("CharacterInfoWin");
             CharacterInfoWin.Instance.firebut.Click!();
         },
-        ["PayActorOrTeamWin"] = () => PayActorOrTeamWin.Instance.FlashData(Manager),
+        ["payday"] = Payday.Call,
+        ["PayActorOrTeamWin"] = () =>
+        {
+            Payday.Call();
+            Payday.Open();
+        },
         ["DemolishWin"] = () => Panels.Open("DemolishWin", Room(Ids.trainRoomID)),
         ["WasteGasWin"] = () => Panels.Open("WasteGasWin", Rooms.MaxBy(room => room.data.wastesGasV)!),
         ["SurpperBuildingPanel"] = () => Panels.Open("SurpperBuildingPanel", Room(Ids.powerStationID)),

@@ -1,0 +1,78 @@
+namespace Lamplight.Game.Flow;
+
+/// <summary>
+/// Monday is payday: one notice for all managers, and one window after the other. The display says from Friday on what it will
+/// cost. Whoever got nothing asks again each morning, packs after two weeks and leaves after three.
+/// </summary>
+public static class Payday
+{
+    const int Week = 7, Friday = 4;
+    const int Grumbles = 14, Leaves = 21; // days of wages that are owed
+    const int NamedADay = 2;
+
+    static List<Administrator> Staff => AdminstorManager.Instance.adminstorList;
+    static int Today => (int)TimeSystem.Instance.curDay % Week;
+
+    /// <summary>Who stands in the queue, those with most to get first.</summary>
+    public static List<Administrator> Waiting =>
+        [.. Staff.Where(admin => admin.data.hasShowSalaryTip).OrderByDescending(admin => admin.data.weekSalary)];
+
+    public static int WagesOfAWeek => Staff.Sum(admin => Week * admin.data.GetAdminDaySalary());
+
+    /// <summary>What those in the queue want; without one, and from Friday on, what Monday will cost.</summary>
+    public static int Bill => Waiting.Sum(admin => admin.data.weekSalary) is > 0 and var due ? due
+        : Today < Friday ? 0
+        : Staff.Sum(admin => admin.data.weekSalary + (Week - Today) * admin.data.GetAdminDaySalary());
+
+    /// <summary>What the notice says; nothing once everybody has been seen.</summary>
+    public static string? Notice => Waiting switch
+    {
+        [] => null,
+        [{ data: { weekSalary: < 1 } content }] => string.Format(Text("wages_talk"), content.actorName),
+        [{ data: var only }] => string.Format(Text("wages_due"), only.actorName, only.weekSalary),
+        var all => string.Format(Text("wages_due_all"), all.Count, all.Sum(admin => admin.data.weekSalary)),
+    };
+
+    /// <summary>Each morning. On most of them nobody has anything to ask for.</summary>
+    public static void Call()
+    {
+        foreach (var admin in Staff.Where(admin => IsDue(admin.data))) admin.data.hasShowSalaryTip = true;
+        Tell();
+    }
+
+    /// <summary>Also after loading: then those who waited still do.</summary>
+    public static void Tell()
+    {
+        if (InfoTipManager.InstanceOrNull is not { } feed || feed.infoList.Exists(notice => notice.data?.type == infoTipType.salaryTip)) return;
+        if (Notice is { } words)
+            feed.InsetOneInfoTip(new InfoTipData(words, -1, infoTipType.salaryTip) { staysPut = true })?.ShowWayTo(Open, isReadOnce: false);
+    }
+
+    /// <summary>Owed something since Monday or before. Whoever once came for board and glory wants more when the contract is over.</summary>
+    static bool IsDue(ActorData admin) => DaysOwed(admin) > Today || admin.WorksForNothing && admin.IsOverPeriod();
+
+    /// <summary>Shows the first one in the queue; before Monday, everybody and what they cost.</summary>
+    public static void Open()
+    {
+        if (Waiting is [var first, ..]) MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(first);
+        else CharacterPanel.InstanceOrNull?.FlashData();
+    }
+
+    /// <summary>They go one a day, so that the others can still be paid. Before that they are named each day.</summary>
+    public static void LoseWhoIsNeverPaid()
+    {
+        var unpaid = Staff.FindAll(admin => DaysOwed(admin.data) >= Grumbles).OrderByDescending(admin => DaysOwed(admin.data)).ToList();
+        var gone = unpaid.Find(admin => DaysOwed(admin.data) >= Leaves);
+        gone?.LeaveUnpaid();
+        foreach (var admin in unpaid.Where(admin => admin != gone).Take(NamedADay))
+            InfoTipManager.Remind(string.Format(Text("wages_packs"), admin.data.actorName), () => PayLate(admin));
+    }
+
+    /// <summary>Whoever has been paid since has nothing to ask for, and no contract to end.</summary>
+    static void PayLate(Administrator admin)
+    {
+        if (admin.Exists() && admin.data.weekSalary > 0) MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(admin);
+    }
+
+    static int DaysOwed(ActorData admin) => admin.GetAdminDaySalary() is > 0 and var day ? admin.weekSalary / day : 0;
+}
