@@ -12,7 +12,8 @@ public sealed partial class Keeper
         Ids.wareHouseID,
         Ids.adminHouseID, Ids.trainRoomID, EnergyFactory, Ids.greenHouseID, DrugFactory, WeaponFactory, Ids.powerStationID, Ids.powerStationID,
         Ids.trainRoomID, Ids.scrapFactoyID, Ids.wareHouseID, Ids.scrapFactoyID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
-        Ids.scrapFactoyID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.wareHouseID, Ids.adminHouseID, Ids.trainRoomID, Ids.scrapFactoyID,
+        Ids.scrapFactoyID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.wareHouseID, Ids.trainRoomID, Ids.scrapFactoyID,
+        DrugFactory, // by then one of them mixes fuel day and night
     ];
 
     /// <summary>Rooms that have been ordered so far, in their order.</summary>
@@ -99,7 +100,7 @@ public sealed partial class Keeper
         if (!centreRuns || Game.ResearchLevel < 5) return;
         var lesson = UpgradeLessons.PriceOf(Centre.ID);
         if (Centre.data is { inUpgrade: true, upgradeTimeCurCircle: 0 } && !UpgradeLessons.IsLast(Centre.ID)
-            && Game.curCoinNum > 2 * lesson.Parts[0].Num + WagesOfAWeek)
+            && Game.curCoinNum > 2 * lesson.Parts[0].Num + WagesAhead)
         {
             ResearchNotesPanel.Instance.FlashData();
             ResearchNotesPanel.Instance.centre.upgradeBut.Click!();
@@ -138,15 +139,16 @@ public sealed partial class Keeper
 
     bool WaitsForPower => savedFor.Contains(Ids.electricID);
 
-    static int WagesOfAWeek => Roster.adminstorDataList.Sum(admin => 7 * admin.GetAdminDaySalary());
+    /// <summary>As the display says it: nobody puts money aside on a Tuesday.</summary>
+    static int WagesAhead => Payday.Bill;
 
     void RaiseIfPossible(Building room, int reserve)
     {
         var price = Price.Of(room.data.UpgradeCostDic()).And(Ids.electricID, room.data.GetUpgradePower());
         if (room == Centre && !CanPay("centre " + (room.data.level + 2), price)) return;
-        if (room == Centre && Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) savedFor.Add(Ids.coinID);
+        if (room == Centre && Game.curCoinNum - price.Parts[0].Num < WagesAhead) savedFor.Add(Ids.coinID);
         if (reserve > 1 && price.Parts.Any(part => savedFor.Contains(part.Id))) return;
-        if (price.Parts.Any(part => part.Stock < reserve * part.Num) || Game.curCoinNum - price.Parts[0].Num < WagesOfAWeek) return;
+        if (price.Parts.Any(part => part.Stock < reserve * part.Num) || Game.curCoinNum - price.Parts[0].Num < WagesAhead) return;
         if (!HasFreeCrew)
         {
             callsForCrew |= room == Centre;
@@ -189,6 +191,7 @@ public sealed partial class Keeper
     int Worth(ScienceData research) => research switch
     {
         { type: 104, maxStep: < 0 } => 0,
+        { type: 104, forItemId: DrugFactory } => 1, // the Ember waits for fuel
         { type: 103 } => 1,
         { ID: 2 or 2611 or 30 or 31 } => 1,
         { ID: >= (int)scienceType.powerSteam and <= (int)scienceType.superProduce_106 } => 1, // a factory under steam does the work of two

@@ -33,8 +33,9 @@ public sealed partial class ResearchCenter
             data.scienceDataList.Add(science);
             if (science.ID == data.curScID) curScData = science;
         }
-        if (data.scienceDataList.Count == 0)
-            data.scienceDataList.AddRange(Game.scienceDefData.Values.Select(definition => new ScienceData(definition)));
+        // Also what nobody could learn yet when this game was saved.
+        var known = data.scienceDataList.Select(science => science.ID).ToHashSet();
+        data.scienceDataList.AddRange(Game.scienceDefData.Values.Where(row => !known.Contains(row.ID)).Select(row => new ScienceData(row)));
         foreach (var science in data.scienceDataList) GrantWhatIsFree(science);
     }
 
