@@ -105,10 +105,10 @@ public static partial class Ways
             Take("CharacterInfoWin");
             CharacterInfoWin.Instance.firebut.Click!();
         },
-        ["payday"] = Payday.Call,
+        ["payday"] = OweAWeek,
         ["PayActorOrTeamWin"] = () =>
         {
-            Payday.Call();
+            OweAWeek();
             Payday.Open();
         },
         ["DemolishWin"] = () => Panels.Open("DemolishWin", Room(Ids.trainRoomID)),
@@ -160,6 +160,12 @@ public static partial class Ways
         ["HeroCard"] = () => HeroCard.Instance.FlashData(Game.barracks!.heroList[0]),
         ["HomeFeitingPanel"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.feiting),
     };
+
+    static void OweAWeek()
+    {
+        for (var day = 0; day < 7; day++) TimeSystem.Instance.DoAccountSalaryEveryDay();
+        Payday.Call();
+    }
 
     static void Unfold(Action<CampTeamUIUnit> how)
     {
