@@ -20,6 +20,8 @@ public sealed class BuildBuilingUnit : Script
         unActiveSign.Active = !isKnown;
         curNum.text = isKnown ? $"{order.Standing}/{order.Allowed}" : "";
         curNum.colour = order.Standing < order.Allowed ? Tones.Good : Tones.Dim;
+        Get<Widget>()!.Tip = !isKnown ? null : () => string.Format(Text("room_counts"), order.Standing, order.Allowed)
+            + (order.Allowed < order.MostEver ? "\n" + Text("科研中心研究可解锁更多建造数量") : "");
         unActiveTip.text = !isKnown ? Text("科技未研究")
             : order.MostEver > 1 && order.Allowed < order.MostEver ? $"{Text("最大数量")} {order.MostEver}"
             : "";

@@ -58,7 +58,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         var canGoOn = HasCurrentSave;
         goOnGameBut.on = continueLabel.Active = canLoadLabel.Active = canGoOn;
         var isFromLater = canGoOn && Saved.curArchive!.IsFromLater;
-        goOnGameBut.alpha = canGoOn && !isFromLater ? .8f : .4f;
+        goOnGameBut.alpha = canGoOn && !isFromLater ? 1 : .4f;
         goOnGameBut.Enabled = () => canGoOn && !isFromLater;
         loadGameBut.Enabled = () => canGoOn;
         if (!canGoOn) return;
