@@ -36,6 +36,17 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
 
     public bool IsNight() => GetDayRate() is >= 0.5f or < 0;
 
+    /// <summary>From 0 by day to 1 at night; lamps follow it.</summary>
+    public float Darkness
+    {
+        get
+        {
+            const float duskLasts = 0.05f; // of a day
+            var hour = GetDayRate();
+            return Math.Clamp((hour < 0.5f ? hour - 0.5f + duskLasts : 1 - hour) / duskLasts, 0, 1);
+        }
+    }
+
     /// <summary>The day; while the game counts down, the days that are left.</summary>
     public int GetLastDay() => isCountDown ? lastDay - (int)curDay : (int)curDay;
 
