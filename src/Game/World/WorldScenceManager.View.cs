@@ -14,6 +14,12 @@ public sealed partial class WorldScenceManager
 
     IEnumerable<MapUnit> RaidOnItsWay => country?.GetBelow<RaidHorde>() is { IsComing: true } horde ? [horde] : [];
 
+    /// <summary>The orders that float over armies and airships.</summary>
+    public void PutOrdersAway()
+    {
+        foreach (var traveller in worldArmyList.Concat<MapTraveller>(worldFeitingUnitList)) traveller.ShowOrHideMood(false);
+    }
+
     public void ShowWorld(bool showWorld)
     {
         GameInfo.Instance.InHome = !showWorld;
@@ -22,5 +28,6 @@ public sealed partial class WorldScenceManager
         MainUIPanel.InstanceOrNull?.moodG.Active = !showWorld;
         HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(showWorld ? MapMusic : HomeMusic);
         if (showWorld) WorldCamContral.InstanceOrNull?.SetInitPos();
+        else PutOrdersAway();
     }
 }

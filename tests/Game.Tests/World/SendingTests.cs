@@ -180,6 +180,11 @@ public sealed class SendingTests : IDisposable
         Assert.Equal(3, orders.Count);
         Assert.All(orders, button =>
             Assert.InRange(MathF.Abs(play.Stage.Widgets.PlaceOf(button)!.Value.Middle.X) + button.size.X / 2, 0, play.Stage.Screen.Size.X / 2));
+
+        Tap(MapWin.Instance.closeBut!);
+        MapWin.Instance.FlashData();
+        play.Run(1);
+        Assert.DoesNotContain(orders, button => button.Object.IsShown);
     }
 
     [Fact]

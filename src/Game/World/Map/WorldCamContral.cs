@@ -133,7 +133,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     void OnClickGrid(Vector2 at)
     {
         if (GroundAt(at) is not { } ground) return;
-        foreach (var traveller in World.worldArmyList.Concat<MapTraveller>(World.worldFeitingUnitList)) traveller.ShowOrHideMood(false);
+        World.PutOrdersAway();
         var larger = MapScale.ReachTimes(cam, Stage.Screen);
         var unit = World.Units.Where(unit => Aside(unit) < unit.Reach * larger).MinBy(unit => Aside(unit) / unit.Reach);
         if (unit is ITapped tapped) tapped.OnTapped();
