@@ -41,6 +41,7 @@ public sealed partial class Tribe
         IEnumerable<Wait> Later()
         {
             yield return Seconds(Chance.Range(1f, 4));
+            yield return Until(() => SignAgreementWin.InstanceOrNull is not { IsOpen: true }); // never across a signature
             if (MainUIPanel.InstanceOrNull is { IsOpen: true }) Notices.ShowLine($"{People}  {Text(what)} {change:+0;-0}");
         }
     }
