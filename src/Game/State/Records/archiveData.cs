@@ -17,7 +17,8 @@ public sealed class archiveData
     public string DayText => string.Format(Text("第几天"), (int)day + 1);
 
     /// <summary>What waits for whoever goes on.</summary>
-    public string WaitingText => isEmberReady ? DayText + Text("ember_waits")
+    public string WaitingText => isEmberReady
+        ? DayText + Text(Stage.Current.Store.Has(Launch.HasFlown) ? "ember_waits_again" : "ember_waits")
         : litRooms == 0 ? DayText : DayText + string.Format(Text("亮着的灯"), litRooms);
 
     /// <summary>When it was saved, in the player's own time; nothing for the oldest saves.</summary>
