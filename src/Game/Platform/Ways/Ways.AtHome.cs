@@ -3,7 +3,10 @@ namespace Lamplight.Game.Platform;
 // Rooms, people, and what they make.
 public static partial class Ways
 {
-    static ActorBase Manager => AdminstorManager.Instance.adminstorList.First(person => person.mBuilding.Exists());
+    /// <summary>Somebody at work who costs something, so that payday has something to talk about.</summary>
+    static ActorBase Manager =>
+        AdminstorManager.Instance.adminstorList.Where(person => person.mBuilding.Exists()).MaxBy(person => person.data.defWeekSalary)!;
+
     static Camp Camp => (Camp)Room(Ids.campID);
 
     static Dictionary<string, Action> BeforeAll => new()
