@@ -27,9 +27,9 @@ public class PortraitTests(Screen screen)
         var face = library.Find("actor/906");
         Assert.True(face.IsDrawn);
         Assert.Equal(["nobody"], library.Missing);
-        var pixels = face.Page.ReadPixels();
+        var pixels = face.Pixels.Read();
         var row = Enumerable.Range(0, face.Width)
-            .Select(x => BitConverter.ToInt32(pixels, ((face.Y + face.Height / 2) * face.Page.Width + face.X + x) * 4));
+            .Select(x => BitConverter.ToInt32(pixels, (face.Height / 2 * face.Width + x) * 4));
         Assert.True(row.Distinct().Count() > 10, "there is more than the wall behind the person");
         Directory.Delete(cache, recursive: true);
     }

@@ -27,9 +27,9 @@ public class RoomPhotoTests(Screen screen)
         });
         var photo = library.Find("room/102");
         Assert.Equal(["room/nowhere"], library.Missing);
-        var pixels = photo.Page.ReadPixels();
+        var pixels = photo.Pixels.Read();
         var row = Enumerable.Range(0, photo.Width)
-            .Select(x => BitConverter.ToInt32(pixels, ((photo.Y + photo.Height / 2) * photo.Page.Width + photo.X + x) * 4));
+            .Select(x => BitConverter.ToInt32(pixels, (photo.Height / 2 * photo.Width + x) * 4));
         Assert.True(row.Distinct().Count() > 100, "there is a furnished room");
         Directory.Delete(cache, recursive: true);
     }

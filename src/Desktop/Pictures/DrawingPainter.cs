@@ -8,7 +8,7 @@ namespace Lamplight.Desktop.Pictures;
 public static class DrawingPainter
 {
     /// <summary>Raise it when icons come out differently, so that stored pictures are painted again.</summary>
-    public const int LookVersion = 4;
+    public const int LookVersion = 5;
 
     const int IconSize = 128;
 

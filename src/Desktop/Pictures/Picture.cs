@@ -1,19 +1,7 @@
 namespace Lamplight.Desktop.Pictures;
 
-/// <summary>A large sheet of pixels (RGBA, premultiplied) that holds many pictures; read only when something on it is drawn.</summary>
-public sealed class PicturePage(int width, int height, Func<byte[]> read)
-{
-    public int Width => width;
-    public int Height => height;
-
-    /// <summary>Grows with every change, so that whoever holds a copy sees that it is old.</summary>
-    public int Version { get; internal set; }
-
-    public byte[] ReadPixels() => read();
-}
-
-/// <summary>Where a picture stands on its page, and for frames what must not be stretched.</summary>
-public sealed record Picture(PicturePage Page, int X, int Y, int Width, int Height, Borders Borders = default)
+/// <summary>Something drawn or photographed, and for frames what must not be stretched. Its pixels are read only when it is shown.</summary>
+public sealed record Picture(Pixels Pixels, int Width, int Height, Borders Borders = default)
 {
     /// <summary>A copy may be enlarged this much before the next larger one looks sharper.</summary>
     const float Enlarged = 1.1f;
@@ -29,4 +17,10 @@ public sealed record Picture(PicturePage Page, int X, int Y, int Width, int Heig
 
     /// <summary>The copy to draw at this many pixels of the screen.</summary>
     public Picture At(float pixels) => Small != null && pixels <= Math.Max(Small.Width, Small.Height) * Enlarged ? Small.At(pixels) : this;
+
+    /// <summary>The picture itself and its smaller copies.</summary>
+    public IEnumerable<Picture> Copies()
+    {
+        for (var copy = this; copy != null; copy = copy.Small) yield return copy;
+    }
 }

@@ -14,7 +14,7 @@ public sealed class PictureLibrary
     static readonly string[] FoldersOfIcons = ["item/", "mat/", "uiicon/"];
 
     readonly Dictionary<string, Picture> pictures;
-    readonly PageFiller added = new();
+    readonly HashSet<string> added = new(StringComparer.OrdinalIgnoreCase);
     readonly ConcurrentDictionary<string, bool> missing = new(StringComparer.OrdinalIgnoreCase);
     readonly Picture blank;
 
@@ -23,7 +23,7 @@ public sealed class PictureLibrary
         this.pictures = pictures;
         Problems = problems;
         using var nothing = DrawingPainter.NewBitmap(4, 4);
-        blank = added.Add(nothing) with { IsDrawn = false };
+        blank = PictureWorkshop.Plain(nothing) with { IsDrawn = false };
     }
 
     /// <summary>Drawings that could not be read or painted, each with its file and line or its name.</summary>
@@ -51,7 +51,7 @@ public sealed class PictureLibrary
         var workshop = new PictureWorkshop(drawings);
         var problems = palette.Problems.Concat(workshop.Problems).ToList();
         // With a problem nothing is stored, so that the next start reports it again.
-        if (problems.Count == 0) PictureStore.TrySave(stored, workshop.Pages, workshop.Pictures);
+        if (problems.Count == 0) PictureStore.TrySave(stored, workshop.Pictures);
         // From the store only what is needed comes back into memory.
         return new PictureLibrary(PictureStore.TryLoad(stored) ?? workshop.Pictures, problems);
     }
@@ -75,14 +75,16 @@ public sealed class PictureLibrary
     {
         missing.TryRemove(name, out _);
         using var bitmap = DrawingPainter.FromPixels(width, height, pixels);
-        if (pictures.TryGetValue(name, out var old) && old.Width == width && old.Height == height && added.Pages.Contains(old.Page))
-        {
-            PageFiller.Repaint(old, bitmap);
-            return old;
-        }
-        var picture = added.Add(bitmap) with { IsOpaque = isOpaque };
         // Only squares are shown as icons and need smaller copies.
-        return pictures[name] = width == height ? picture with { Small = added.AddCopies(bitmap) } : picture;
+        var picture = (width == height ? PictureWorkshop.Icon(bitmap) : PictureWorkshop.Plain(bitmap)) with { IsOpaque = isOpaque };
+        if (!added.Add(name) && pictures[name] is var old && old.Width == width && old.Height == height)
+        {
+            // Whoever shows the old one sees the new one from now on.
+            foreach (var (before, after) in old.Copies().Zip(picture.Copies())) before.Pixels.Replace(after.Pixels.Read());
+            picture = old;
+        }
+        foreach (var copy in picture.Copies()) copy.Pixels.PackSoon();
+        return pictures[name] = picture;
     }
 
     static string Fingerprint(string[] texts)

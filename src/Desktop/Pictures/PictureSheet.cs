@@ -18,7 +18,6 @@ public static class PictureSheet
         canvas.Clear(SKColor.Parse("#34415A"));
         using var text = new SKFont(font, 17);
         using var pale = new SKPaint { Color = SKColor.Parse("#DCE4EE"), IsAntialias = true };
-        var pages = new Dictionary<PicturePage, SKImage>();
         for (var i = 0; i < names.Count; i++)
         {
             var picture = library.Find(names[i]);
@@ -28,23 +27,16 @@ public static class PictureSheet
             Draw(picture.At(40), x + 130, y + 84, 40);
             canvas.DrawText(names[i], x + 8, y + 156, SKTextAlign.Left, text, pale);
         }
-        foreach (var page in pages.Values) page.Dispose();
         using var stream = File.Create(file);
         sheet.Encode(stream, SKEncodedImageFormat.Png, 95);
 
         // Fits the picture into a square of this size.
         void Draw(Picture picture, float x, float y, float size)
         {
-            if (!pages.TryGetValue(picture.Page, out var page)) pages[picture.Page] = page = ImageOf(picture.Page);
             var scale = size / Math.Max(picture.Width, picture.Height);
-            var from = SKRect.Create(picture.X, picture.Y, picture.Width, picture.Height);
-            canvas.DrawImage(page, from, SKRect.Create(x, y, picture.Width * scale, picture.Height * scale), Smooth);
+            using var pixels = DrawingPainter.FromPixels(picture.Width, picture.Height, picture.Pixels.Read());
+            using var image = SKImage.FromBitmap(pixels);
+            canvas.DrawImage(image, SKRect.Create(x, y, picture.Width * scale, picture.Height * scale), Smooth);
         }
-    }
-
-    static SKImage ImageOf(PicturePage page)
-    {
-        using var pixels = DrawingPainter.FromPixels(page.Width, page.Height, page.ReadPixels());
-        return SKImage.FromBitmap(pixels);
     }
 }

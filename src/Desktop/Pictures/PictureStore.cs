@@ -1,8 +1,6 @@
-using System.IO.Compression;
-
 namespace Lamplight.Desktop.Pictures;
 
-/// <summary>Painted pages on disk, so that only the first start after a change has to paint.</summary>
+/// <summary>Painted pictures on disk, so that only the first start after a change has to paint.</summary>
 static class PictureStore
 {
     public const string Ending = ".pictures";
@@ -10,11 +8,11 @@ static class PictureStore
     const int OldFilesKept = 2;
 
     /// <summary>A store that can't be written (full disk, read-only folder) only costs the next start its time.</summary>
-    public static void TrySave(string file, IReadOnlyList<PicturePage> pages, Dictionary<string, Picture> pictures)
+    public static void TrySave(string file, Dictionary<string, Picture> pictures)
     {
         try
         {
-            Save(file, pages, pictures);
+            Save(file, pictures);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
@@ -36,33 +34,29 @@ static class PictureStore
         }
     }
 
-    static void Save(string file, IReadOnlyList<PicturePage> pages, Dictionary<string, Picture> pictures)
+    static void Save(string file, Dictionary<string, Picture> pictures)
     {
-        var packed = new byte[pages.Count][];
-        Parallel.For(0, pages.Count, i => packed[i] = Pack(pages[i].ReadPixels()));
+        var all = pictures.Values.SelectMany(picture => picture.Copies()).Select(copy => copy.Pixels).Distinct().ToArray();
+        var packed = new byte[all.Length][];
+        Parallel.For(0, all.Length, i => packed[i] = Pixels.Pack(all[i].Read()));
 
         WholeFile.Write(file, writer =>
         {
-            writer.Write(pages.Count);
-            for (var i = 0; i < pages.Count; i++)
-            {
-                writer.Write(pages[i].Width);
-                writer.Write(pages[i].Height);
-                writer.Write(packed[i].Length);
-            }
-            var numbers = pages.Select((page, i) => (page, i)).ToDictionary(p => p.page, p => p.i);
+            writer.Write(packed.Length);
+            foreach (var pixels in packed) writer.Write(pixels.Length);
+            var numbers = all.Select((pixels, i) => (pixels, i)).ToDictionary(p => p.pixels, p => p.i);
             writer.Write(pictures.Count);
             foreach (var (name, picture) in pictures)
             {
                 writer.Write(name);
-                WritePlaces(writer, picture, numbers);
+                Write(writer, picture, numbers);
             }
-            foreach (var page in packed) writer.Write(page);
+            foreach (var pixels in packed) writer.Write(pixels);
         });
         RemoveOldFiles(Path.GetDirectoryName(file)!);
     }
 
-    /// <summary>The file stays open while the game runs, since pages are read when they are needed.</summary>
+    /// <summary>The file stays open while the game runs, since pixels are read when they are needed.</summary>
     static Dictionary<string, Picture> Load(string file)
     {
         var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
@@ -80,53 +74,44 @@ static class PictureStore
     static Dictionary<string, Picture> ReadPictures(FileStream stream)
     {
         var reader = new BinaryReader(stream);
-        var sizes = new (int Width, int Height, int Length)[reader.ReadInt32()];
-        for (var i = 0; i < sizes.Length; i++) sizes[i] = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
-        var firstPage = stream.Length - sizes.Sum(s => (long)s.Length);
-        var start = firstPage;
-        var pages = new PicturePage[sizes.Length];
-        for (var i = 0; i < sizes.Length; i++)
-        {
-            var (size, from) = (sizes[i], start);
-            pages[i] = new PicturePage(size.Width, size.Height, () => Unpack(stream, from, size.Length, size.Width * size.Height * 4));
-            start += size.Length;
-        }
+        var places = new (long Start, int Length)[reader.ReadInt32()];
+        for (var i = 0; i < places.Length; i++) places[i].Length = reader.ReadInt32();
+        var firstPixels = stream.Length - places.Sum(place => (long)place.Length);
+        var start = firstPixels;
+        for (var i = 0; i < places.Length; i++) (places[i].Start, start) = (start, start + places[i].Length);
+        var known = new Pixels?[places.Length];
         var count = reader.ReadInt32();
         var pictures = new Dictionary<string, Picture>(count, StringComparer.OrdinalIgnoreCase);
         for (var i = 0; i < count; i++)
         {
             var name = reader.ReadString();
-            pictures[name] = ReadPlaces(reader, pages);
+            pictures[name] = Read();
         }
-        // The pages follow the last name. If they don't, the file was cut off.
-        if (stream.Position != firstPage) throw new EndOfStreamException(stream.Name);
+        // The pixels follow the last name. If they don't, the file was cut off.
+        if (stream.Position != firstPixels) throw new EndOfStreamException(stream.Name);
         return pictures;
-    }
 
-    /// <summary>The place of a picture and those of its smaller copies.</summary>
-    static void WritePlaces(BinaryWriter writer, Picture picture, Dictionary<PicturePage, int> numbers)
-    {
-        writer.Write(numbers[picture.Page]);
-        foreach (var value in (int[])[picture.X, picture.Y, picture.Width, picture.Height]) writer.Write((short)value);
-        var borders = picture.Borders;
-        foreach (var value in (int[])[borders.Left, borders.Top, borders.Right, borders.Bottom]) writer.Write((short)value);
-        writer.Write(picture.Small != null);
-        if (picture.Small != null) WritePlaces(writer, picture.Small, numbers);
-    }
-
-    static Picture ReadPlaces(BinaryReader reader, PicturePage[] pages)
-    {
-        var page = pages[reader.ReadInt32()];
         int Next() => reader.ReadInt16();
-        var picture = new Picture(page, Next(), Next(), Next(), Next(), new Borders(Next(), Next(), Next(), Next()));
-        return reader.ReadBoolean() ? picture with { Small = ReadPlaces(reader, pages) } : picture;
+
+        Picture Read()
+        {
+            var number = reader.ReadInt32();
+            var (width, height, place) = (Next(), Next(), places[number]);
+            var pixels = known[number] ??= new Pixels(() => Unpack(stream, place.Start, place.Length, width * height * 4));
+            var picture = new Picture(pixels, width, height, new Borders(Next(), Next(), Next(), Next()));
+            return reader.ReadBoolean() ? picture with { Small = Read() } : picture;
+        }
     }
 
-    static byte[] Pack(byte[] pixels)
+    /// <summary>The picture and its smaller copies.</summary>
+    static void Write(BinaryWriter writer, Picture picture, Dictionary<Pixels, int> numbers)
     {
-        using var packed = new MemoryStream();
-        using (var packer = new ZLibStream(packed, CompressionLevel.Fastest)) packer.Write(pixels);
-        return packed.ToArray();
+        writer.Write(numbers[picture.Pixels]);
+        var borders = picture.Borders;
+        foreach (var value in (int[])[picture.Width, picture.Height, borders.Left, borders.Top, borders.Right, borders.Bottom])
+            writer.Write((short)value);
+        writer.Write(picture.Small != null);
+        if (picture.Small != null) Write(writer, picture.Small, numbers);
     }
 
     static byte[] Unpack(FileStream file, long from, int length, int pixelBytes)
@@ -138,10 +123,7 @@ static class PictureStore
             if (read == 0) throw new EndOfStreamException(file.Name);
             done += read;
         }
-        var pixels = new byte[pixelBytes];
-        using var unpacker = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
-        unpacker.ReadExactly(pixels);
-        return pixels;
+        return Pixels.Unpack(packed, pixelBytes);
     }
 
     static void RemoveOldFiles(string folder)

@@ -3,33 +3,47 @@ using SkiaSharp;
 
 namespace Lamplight.Desktop.Pictures;
 
-/// <summary>Paints all drawings on all cores and lays them out on pages.</summary>
+/// <summary>Paints all drawings on all cores.</summary>
 sealed class PictureWorkshop
 {
-    readonly PageFiller filler = new();
+    /// <summary>Larger scenes are seldom shrunk.</summary>
+    const int LargestHalved = 512;
+    static readonly int[] CopySizes = [32, 64];
+
     readonly ConcurrentQueue<string> problems = new();
 
     public Dictionary<string, Picture> Pictures { get; } = new(StringComparer.OrdinalIgnoreCase);
-    public IReadOnlyList<PicturePage> Pages => filler.Pages;
     public List<string> Problems => [.. problems.Order()];
 
     public PictureWorkshop(DrawingText text)
     {
-        var painted = WithoutCopies(text.Drawings()).AsParallel().AsOrdered()
-            .Select(drawing => (Drawing: drawing, Bitmap: Paint(drawing)))
-            .Where(p => p.Bitmap != null).ToList();
+        var painted = WithoutCopies(text.Drawings()).AsParallel().AsOrdered().Select(drawing => (drawing.Names, Picture: Paint(drawing))).ToList();
         foreach (var problem in text.Problems) problems.Enqueue(problem);
+        foreach (var (names, picture) in painted)
+            if (picture != null)
+                foreach (var name in names) Pictures[name] = picture;
+    }
 
-        // Frames and small icons first: together on few pages, they are what a window is drawn from.
-        foreach (var (frame, bitmap) in painted.Where(p => p.Drawing.Kind == DrawingKind.Frame))
-            Name(frame, filler.Add(bitmap!, frame.Borders));
-        var icons = painted.Where(p => p.Drawing.Kind == DrawingKind.Icon).ToList();
-        var small = icons.ConvertAll(icon => filler.AddCopies(icon.Bitmap!));
-        for (var i = 0; i < icons.Count; i++)
-            Name(icons[i].Drawing, filler.Add(icons[i].Bitmap!) with { Small = small[i] });
-        foreach (var (scene, bitmap) in painted.Where(p => p.Drawing.Kind == DrawingKind.Scene))
-            Name(scene, filler.Add(bitmap!) with { Small = filler.AddHalf(bitmap!) });
-        foreach (var (_, bitmap) in painted) bitmap!.Dispose();
+    public static Picture Plain(SKBitmap bitmap) => new(new Pixels(bitmap.GetPixelSpan().ToArray()), bitmap.Width, bitmap.Height);
+
+    /// <summary>With smaller copies: a large picture that is drawn small looks ragged.</summary>
+    public static Picture Icon(SKBitmap bitmap)
+    {
+        Picture? smaller = null;
+        foreach (var size in CopySizes)
+        {
+            using var copy = DrawingPainter.Shrink(bitmap, size);
+            smaller = Plain(copy) with { Small = smaller };
+        }
+        return Plain(bitmap) with { Small = smaller };
+    }
+
+    /// <summary>With a copy of half the size, for small ones such as playing cards.</summary>
+    static Picture Scene(SKBitmap bitmap)
+    {
+        if (bitmap.Width > LargestHalved || bitmap.Height > LargestHalved) return Plain(bitmap);
+        using var half = DrawingPainter.Shrink(bitmap, bitmap.Width / 2, bitmap.Height / 2);
+        return Plain(bitmap) with { Small = Plain(half) };
     }
 
     /// <summary>Icons that only repeat another one under a further name share its picture.</summary>
@@ -37,16 +51,17 @@ sealed class PictureWorkshop
         .GroupBy(d => d.Kind == DrawingKind.Icon ? d.Svg : d.Names[0])
         .Select(same => same.First() with { Names = [.. same.SelectMany(d => d.Names)] });
 
-    void Name(Drawing drawing, Picture picture)
-    {
-        foreach (var name in drawing.Names) Pictures[name] = picture;
-    }
-
-    SKBitmap? Paint(Drawing drawing)
+    Picture? Paint(Drawing drawing)
     {
         try
         {
-            return DrawingPainter.Paint(drawing);
+            using var bitmap = DrawingPainter.Paint(drawing);
+            return drawing.Kind switch
+            {
+                DrawingKind.Icon => Icon(bitmap),
+                DrawingKind.Frame => Plain(bitmap) with { Borders = drawing.Borders },
+                _ => Scene(bitmap),
+            };
         }
         catch (Exception mistake) when (mistake is FormatException or System.Xml.XmlException)
         {

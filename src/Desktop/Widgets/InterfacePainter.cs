@@ -44,6 +44,7 @@ public sealed class InterfacePainter : IDisposable
     {
         lettering.Batch.End(tiles);
         lettering.Glyphs.Tidy();
+        textures.Tidy();
     }
 
     public void Dispose() => textures.Dispose();

@@ -72,12 +72,13 @@ public sealed class PicturePainter(PictureTextures textures, FlatBatch batch)
     /// <summary>Clockwise from the top, out to the picture's square edge.</summary>
     void DrawRadial(Picture picture, Vector2 size, float fill, Matrix3x2 toPixels, Colour colour, float grey)
     {
+        var place = textures.Of(picture);
         for (var step = 0f; step < fill * RadialSteps; step++)
         {
             corners[0] = At(new Vector2(.5f));
             corners[1] = At(Edge(step));
             corners[2] = At(Edge(MathF.Min(step + 1, fill * RadialSteps)));
-            batch.Add(textures.Of(picture.Page).Id, corners.AsSpan(0, 3), colour, grey);
+            batch.Add(place.Texture, corners.AsSpan(0, 3), colour, grey);
         }
 
         static Vector2 Edge(float step)
@@ -87,22 +88,20 @@ public sealed class PicturePainter(PictureTextures textures, FlatBatch batch)
             return new Vector2(.5f + sin * reach, .5f - cos * reach);
         }
 
-        Corner At(Vector2 part) => new(Vector2.Transform((part - new Vector2(.5f)) * size, toPixels), OnPage(picture, part));
+        Corner At(Vector2 part) => new(Vector2.Transform((part - new Vector2(.5f)) * size, toPixels), place.Corner + part * place.Size);
     }
 
     void Draw(Picture picture, Vector2 low, Vector2 high, Vector2 partLow, Vector2 partHigh, Matrix3x2 toPixels, Colour colour, float grey)
     {
         if (high.X <= low.X || high.Y <= low.Y) return;
-        var (from, to) = (OnPage(picture, partLow), OnPage(picture, partHigh));
+        var place = textures.Of(picture);
+        var (from, to) = (place.Corner + partLow * place.Size, place.Corner + partHigh * place.Size);
         corners[0] = new Corner(Vector2.Transform(low, toPixels), from);
         corners[1] = new Corner(Vector2.Transform(new Vector2(high.X, low.Y), toPixels), new Vector2(to.X, from.Y));
         corners[2] = new Corner(Vector2.Transform(high, toPixels), to);
         corners[3] = new Corner(Vector2.Transform(new Vector2(low.X, high.Y), toPixels), new Vector2(from.X, to.Y));
-        batch.Add(textures.Of(picture.Page).Id, corners, colour, grey, picture.IsOpaque);
+        batch.Add(place.Texture, corners, colour, grey, picture.IsOpaque);
     }
-
-    static Vector2 OnPage(Picture picture, Vector2 part) =>
-        new((picture.X + part.X * picture.Width) / picture.Page.Width, (picture.Y + part.Y * picture.Height) / picture.Page.Height);
 
     /// <summary>Where the borders lie on the screen, and on the picture from 0 to 1.</summary>
     static (float[] Places, float[] Parts) Slices(float size, int drawn, int first, int last)

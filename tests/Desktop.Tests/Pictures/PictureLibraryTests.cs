@@ -29,8 +29,8 @@ public sealed class PictureLibraryTests : IDisposable
     /// <summary>The colour in the middle of a picture, as RRGGBB.</summary>
     static string Middle(Picture picture)
     {
-        var at = ((picture.Y + picture.Height / 2) * picture.Page.Width + picture.X + picture.Width / 2) * 4;
-        return Convert.ToHexString(picture.Page.ReadPixels().AsSpan(at, 3));
+        var at = (picture.Height / 2 * picture.Width + picture.Width / 2) * 4;
+        return Convert.ToHexString(picture.Pixels.Read().AsSpan(at, 3));
     }
 
     const string Square = """
@@ -111,10 +111,10 @@ public sealed class PictureLibraryTests : IDisposable
         var library = Open(Square);
         byte[] Filled(byte value) => [.. Enumerable.Repeat(value, 128 * 128 * 4)];
         var first = library.Add("900", 128, 128, Filled(0x40));
-        var before = first.Page.Version;
+        var before = first.Pixels.Version;
         Assert.Equal("404040", Middle(library.Find("900").At(pixels: 40)));
         library.Add("900", 128, 128, Filled(0x90));
         Assert.Equal("909090", Middle(first));
-        Assert.True(first.Page.Version > before);
+        Assert.True(first.Pixels.Version > before);
     }
 }
