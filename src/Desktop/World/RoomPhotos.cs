@@ -59,6 +59,7 @@ public sealed class RoomPhotos : IDisposable
         wanted.Dequeue();
         var (width, height) = IsHouse(name) ? (HouseWidth, HouseHeight) : (Width, Height);
         library.Add(name, width, height, Film.Develop(world.Draw(stage, eye, width, height)));
+        if (!AreWanted) world.Close(eye);
     }
 
     public void Dispose() => stage.Dispose();

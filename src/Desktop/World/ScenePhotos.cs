@@ -41,7 +41,11 @@ public sealed class ScenePhotos : IDisposable
         if (world.HasReady(set))
         {
             wanted.Dequeue();
-            if (set.Shown.MainEye is { } eye) library.Add(name, width, height, Film.Develop(world.Draw(set, eye, width, height)), isOpaque: true);
+            if (set.Shown.MainEye is { } eye)
+            {
+                library.Add(name, width, height, Film.Develop(world.Draw(set, eye, width, height)), isOpaque: true);
+                world.Close(eye);
+            }
             Dispose();
         }
         game.Enter();

@@ -14,9 +14,11 @@ namespace Lamplight.Desktop.World;
 /// <summary>Draws everything that a stage shows, as one of its eyes sees it.</summary>
 public sealed class WorldRenderer : IDisposable
 {
+    /// <summary>Seconds after which a view that has come to rest needs only the canvas that it shows.</summary>
+    const float RestsSurely = 20;
+
     readonly ModelText text;
     readonly Lamplighter lamplighter;
-    readonly LightPages lightPages = new();
     readonly Shelf<PreparedModel, ReadyModel> modelShelf;
     readonly Shelf<PreparedFigure, ReadyFigure> figureShelf;
     readonly ModelPainter modelPainter;
@@ -44,7 +46,7 @@ public sealed class WorldRenderer : IDisposable
         text = ModelText.Load(Path.Combine(contentFolder, "models"), report);
         text.Report = report;
         lamplighter = new Lamplighter(text, new BakeCache(Path.Combine(cacheFolder, "light")), isHurried);
-        modelShelf = new(name => PreparedModel.Make(text, name, lamplighter), model => new ReadyModel(model, lightPages), report);
+        modelShelf = new(name => PreparedModel.Make(text, name, lamplighter), model => new ReadyModel(model), report);
         figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure), report);
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
@@ -97,7 +99,7 @@ public sealed class WorldRenderer : IDisposable
     /// <param name="renewed">The parts that differ from the last picture of this eye, in pixels from the lower left.</param>
     public Texture2D Draw(Stage stage, Eye eye, int width, int height, out IReadOnlyList<Box> renewed)
     {
-        var canvas = CanvasOf(eye, width, height);
+        var canvas = CanvasOf(eye, width, height, stage.Clock.RealNow);
         TakeOver();
         var view = new View(eye, width, height, stage.Clock.Now);
         renewed = [];
@@ -134,7 +136,7 @@ public sealed class WorldRenderer : IDisposable
     {
         foreach (var pair in canvases.Values) Dispose(pair);
         foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, shutters, finish,
-            modelShelf, figureShelf, lightPages])
+            modelShelf, figureShelf])
         {
             part.Dispose();
         }
@@ -203,22 +205,32 @@ public sealed class WorldRenderer : IDisposable
         return ready;
     }
 
-    Canvas CanvasOf(Eye eye, int width, int height)
+    /// <summary>Nothing is looked at through this eye for now.</summary>
+    public void Close(Eye eye)
+    {
+        if (canvases.Remove(eye, out var pair)) Dispose(pair);
+    }
+
+    Canvas CanvasOf(Eye eye, int width, int height, float now)
     {
         var isKnown = canvases.TryGetValue(eye, out var known);
-        if (isKnown && Fits(known.Last)) return known.Last;
+        if (isKnown && Fits(known.Last))
+        {
+            known.Last.UsedAt = now;
+            if (known.Other is not { } idle || now - idle.UsedAt < RestsSurely) return known.Last;
+            idle.Dispose();
+            canvases[eye] = (known.Last, null);
+            return known.Last;
+        }
         if (known.Other is { } other && Fits(other)) known.Other = null;
         else
         {
-            foreach (var gone in canvases.Keys.Where(one => !one.Exists()).ToArray())
-            {
-                Dispose(canvases[gone]);
-                canvases.Remove(gone);
-            }
+            foreach (var gone in canvases.Keys.Where(one => !one.Exists()).ToArray()) Close(gone);
             known.Other?.Dispose();
             other = new Canvas(width, height);
         }
         canvases[eye] = (other, isKnown ? known.Last : null);
+        other.UsedAt = now;
         return other;
 
         bool Fits(Canvas canvas) => canvas.Width == width && canvas.Height == height;

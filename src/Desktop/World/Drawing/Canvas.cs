@@ -21,6 +21,9 @@ public sealed class Canvas : IDisposable
     int glowLeft, glowStep, lastLook;
     float awakeUntil, nextLeap;
 
+    /// <summary>Seconds of real time.</summary>
+    public float UsedAt { get; set; }
+
     public int Width { get; }
     public int Height { get; }
     public RenderTexture2D Scene { get; }
@@ -83,7 +86,7 @@ public sealed class Canvas : IDisposable
     public Canvas(int width, int height)
     {
         (Width, Height) = (width, height);
-        (Scene, Picture, Still) = (New(width, height), New(width, height), new StillLayer(New(width, height)));
+        (Scene, Picture, Still) = (NewWithDepth(width, height), New(width, height), new StillLayer(NewWithDepth(width, height)));
         (Tiles, shone, Bright) = (new Tiles(width, height), new Tiles(width, height), New(width / 4, height / 4));
         SmallGlow = [New(width / 8, height / 8), New(width / 8, height / 8)];
         WideGlow = [New(width / 24, height / 24), New(width / 24, height / 24)];
@@ -95,11 +98,23 @@ public sealed class Canvas : IDisposable
             Raylib.UnloadRenderTexture(texture);
     }
 
-    static RenderTexture2D New(int width, int height)
+    static RenderTexture2D NewWithDepth(int width, int height) => Smooth(Raylib.LoadRenderTexture(Math.Max(1, width), Math.Max(1, height)));
+
+    /// <summary>For flat pictures. The library would always add depths, which are as large again.</summary>
+    static unsafe RenderTexture2D New(int width, int height)
     {
-        var texture = Raylib.LoadRenderTexture(Math.Max(1, width), Math.Max(1, height));
-        Raylib.SetTextureFilter(texture.Texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(texture.Texture, TextureWrap.Clamp);
-        return texture;
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+        var texture = new Texture2D { Id = Rlgl.LoadTexture(null, width, height, Format, 1), Width = width, Height = height, Mipmaps = 1, Format = Format };
+        var canvas = new RenderTexture2D { Id = Rlgl.LoadFramebuffer(), Texture = texture };
+        Rlgl.FramebufferAttach(canvas.Id, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        return Smooth(canvas);
+    }
+
+    static RenderTexture2D Smooth(RenderTexture2D canvas)
+    {
+        Raylib.SetTextureFilter(canvas.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(canvas.Texture, TextureWrap.Clamp);
+        return canvas;
     }
 }

@@ -115,17 +115,17 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     void Draw(Needs needs, List<Job> jobs, View view, MovingLights lights, Tiles tiles, bool areStill)
     {
         ShaderProgram? program = null;
-        uint page = 0;
+        LightSheet? sheet = null;
         int? shining = null;
         PlacedModel? last = null;
-        Span<Vector4> thing = stackalloc Vector4[9];
+        Span<Vector4> thing = stackalloc Vector4[8];
         foreach (var job in jobs)
         {
             if (job.IsStill != areStill || !tiles.HaveChangedAt(job.Place)) continue;
             program ??= Begin(needs, view);
             var model = job.Model;
             if (shining != job.Lights) lights.Set(program, (shining = job.Lights).Value);
-            if (page != model.Ready.LightPage) program.SetTexture("lights", 1, page = model.Ready.LightPage);
+            if (sheet != model.Ready.Light) program.SetTexture("lights", 1, (sheet = model.Ready.Light).Texture);
             if (job.Mover >= 0)
             {
                 model.Fill(thing);

@@ -53,8 +53,7 @@ public sealed class PlacedModel
         thing[4] = new Vector4(tint.R, tint.G, tint.B, Model.opacity * tint.A);
         thing[5] = new Vector4(Vector3.Lerp(Vector3.Lerp(RoomDark, RoomLit, Math.Clamp(power, 0, 1)), Rock, rock), 0);
         thing[6] = new Vector4(Vector3.Lerp(RoomBeam, RockBeam, rock), 0);
-        thing[7] = Ready.LightPart;
-        thing[8] = new Vector4(new Vector3(power * 4), 0);
+        thing[7] = new Vector4(new Vector3(power * 4), 0);
     }
 
     /// <summary>The first three values: the place as columns of a matrix.</summary>

@@ -11,7 +11,15 @@ public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<Mesh
     {
         var plan = new BakePlan(ShapeBuilder.Build(text, name));
         var light = lamplighter.LightOf(name, plan);
-        return new PreparedModel(plan.Shape, light, MeshBuilder.Build(plan, light, 0), MeshBuilder.Build(plan, light, MeshBuilder.FineBevel));
+        var near = MeshBuilder.Build(plan, light, 0);
+        return new PreparedModel(plan.Shape, light, near, IsMuchPlainerFromAfar(plan.Shape) ? MeshBuilder.Build(plan, light, MeshBuilder.FineBevel) : near);
+    }
+
+    /// <summary>Otherwise one mesh does for both.</summary>
+    static bool IsMuchPlainerFromAfar(ModelShape shape)
+    {
+        const float Much = .85f;
+        return shape.Faces.Sum(face => face.CornersWithout(MeshBuilder.FineBevel).Length) < Much * shape.Faces.Sum(face => face.Corners.Length);
     }
 }
 
@@ -25,8 +33,7 @@ public sealed class ReadyModel : IDisposable
     public Piece[] Far { get; }
     public Vector3 Low { get; }
     public Vector3 High { get; }
-    public uint LightPage { get; }
-    public Vector4 LightPart { get; }
+    public LightSheet Light { get; }
     public AirLight Air { get; }
     public IReadOnlyList<Mover> Movers { get; }
     public IReadOnlyList<Halo> Halos { get; }
@@ -36,11 +43,12 @@ public sealed class ReadyModel : IDisposable
     /// <summary>How much of it is bare rock, from 0 to 1. Rock has no lamps of its own, so it gets more light from outside.</summary>
     public float Rockiness { get; }
 
-    public ReadyModel(PreparedModel model, LightPages pages)
+    public ReadyModel(PreparedModel model)
     {
-        (Near, Far) = (Upload(model.Near), Upload(model.Far));
+        Near = Upload(model.Near);
+        Far = model.Far == model.Near ? Near : Upload(model.Far);
         (Low, High) = model.Shape.Bounds();
-        (LightPage, LightPart) = pages.Add(model.Light);
+        Light = new LightSheet(model.Light);
         (Air, Movers, Halos, Marks, Puffs) = (model.Light.Air, model.Shape.Movers, model.Shape.Halos, model.Shape.Marks, model.Shape.Puffs);
         HasLamps = model.Shape.Lamps.Count > 0;
         Rockiness = RockShare(model.Shape.Faces);
@@ -48,7 +56,8 @@ public sealed class ReadyModel : IDisposable
 
     public void Dispose()
     {
-        foreach (var piece in (Piece[])[.. Near, .. Far]) piece.Mesh.Dispose();
+        foreach (var mesh in Near.Concat(Far).Select(piece => piece.Mesh).Distinct()) mesh.Dispose();
+        Light.Dispose();
     }
 
     static Piece[] Upload(List<MeshPiece> pieces) => [.. pieces.Select(piece => new Piece(

@@ -10,7 +10,7 @@ in vec3 worldNormal;
 
 uniform sampler2D patterns;
 uniform sampler2D lights;
-uniform vec4 thing[9];
+uniform vec4 thing[8];
 uniform vec4 sky[5];
 
 out vec4 result;
@@ -77,7 +77,7 @@ void main() {
         ember = vec3(1., .3, .06) * (.34 * damage * smoothstep(.008, 0., abs(stain - burnt + .012)));
     }
 #endif
-    vec3 light = baked.rgb * baked.rgb * thing[8].rgb + around * baked.a + beam * (baked.a * baked.a);
+    vec3 light = baked.rgb * baked.rgb * thing[7].rgb + around * baked.a + beam * (baked.a * baked.a);
 #ifdef LIT
     light += movingLight(worldPoint, normalize(worldNormal)) * (.35 + .65 * baked.a);
 #endif

@@ -6,7 +6,7 @@ layout(location = 4) in vec2 light;
 layout(location = 5) in vec4 kind;        // x: tile of the pattern
 
 uniform mat4 camera;
-uniform vec4 thing[9];                    // see PlacedModel.Fill
+uniform vec4 thing[8];                    // see PlacedModel.Fill
 uniform vec4 sky[5];                      // see Daylight.Values
 uniform float patternDetail;
 
@@ -47,5 +47,5 @@ void main() {
     patternAt = pattern;
     float tile = floor(kind.x * 255. + .5);
     tileAt = (vec2(mod(tile, 4.), floor(tile / 4.)) * 320. + 32.) / 1280.;
-    lightAt = thing[7].xy + light * thing[7].zw;
+    lightAt = light;
 }
