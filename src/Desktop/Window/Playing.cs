@@ -33,7 +33,11 @@ public sealed class Playing(GameWindow window, Session session)
     /// <summary>Seconds between two looks at the player's hands: while they are busy, and while they rest.</summary>
     const double Nap = .004, LongNap = .02;
 
+    /// <summary>Seconds after which the game gives back what windows, faces and fights have left behind.</summary>
+    const double Untidy = 30;
+
     readonly InputReader input = new(window);
+    double tidied;
 
     public void Run()
     {
@@ -61,6 +65,7 @@ public sealed class Playing(GameWindow window, Session session)
             (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
             var isNew = session.Draw();
             session.Adapt((float)(Raylib.GetTime() - begun));
+            Tidy();
             Rest(begun, isNew);
         }
     }
@@ -77,6 +82,15 @@ public sealed class Playing(GameWindow window, Session session)
             Thread.Sleep(TimeSpan.FromSeconds(nap));
             Listen();
         }
+    }
+
+    /// <summary>Beside the game: nobody has to wait for it, as a new scene does for more.</summary>
+    void Tidy()
+    {
+        if (Raylib.GetTime() < tidied + Untidy) return;
+        tidied = Raylib.GetTime();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        NativeMemory.GiveBack();
     }
 
     bool IsBusy => input.RestsFor < Patience;
