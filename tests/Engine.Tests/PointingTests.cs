@@ -303,6 +303,18 @@ public class PointingTests
         }
     }
 
+    [Fact]
+    public void A_window_keeps_its_size_under_one_that_lies_over_it()
+    {
+        using var stage = new Stage();
+        var window = Make<Widget>(size: 0);
+        Make<Modal>(window.Object);
+        Make<Frame>(window.Object, size: 900);
+        Make<Modal>(Make<Widget>(window.Object, size: 0).Object);
+        stage.Run(1);
+        Assert.Equal(1, window.Object.Scale.Y);
+    }
+
     /// <summary>Styles of the buttons in the upper window, and which of them Enter presses; "" for none.</summary>
     [Theory]
     [InlineData("button button.main button.yes", "button.main")]

@@ -17,7 +17,10 @@ static class Extent
         for (var i = 0; i < thing.Children.Count; i++)
         {
             var child = thing.Children[i];
-            if (!child.Active || child.IsDestroyed || child == except || Below(child) is not { } area) continue;
+            if (!child.Active || child.IsDestroyed || child == except) continue;
+            // A window in front of this one has a veil of its own, and finds its own room.
+            if (child.Get<Widget>() is Modal) return null;
+            if (Below(child) is not { } area) continue;
             var (place, scale) = (new Vector2(child.Position.X, child.Position.Y), new Vector2(child.Scale.X, child.Scale.Y));
             area = new Area(place + area.Low * scale, place + area.High * scale);
             all = all?.With(area) ?? area;
