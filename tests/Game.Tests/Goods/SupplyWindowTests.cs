@@ -57,6 +57,16 @@ public class SupplyWindowTests
     }
 
     [Fact]
+    public void Lucky_coins_are_in_the_store_though_no_shelf_holds_them()
+    {
+        using var play = Bunker();
+        play.Game.wareHouse.warehouseObjDic[Ids.luckyCoinID] = 0;
+        play.Game.curLuckyCoin = 7;
+        WarehousePanel.Instance.FlashData();
+        Assert.Equal("7", WarehousePanel.Instance.sections.Object.All<MatUnit>().Single(cell => cell.id == Ids.luckyCoinID).curNum.text);
+    }
+
+    [Fact]
     public void Goods_go_onto_the_first_free_shelf_and_off_again()
     {
         using var play = Bunker();

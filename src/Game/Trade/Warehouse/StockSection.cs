@@ -8,7 +8,7 @@ public sealed class StockSection : Script
     public Label title = null!;
     public Grid cells = null!;
 
-    public void Show(string heading, IReadOnlyList<(int Id, int Num)> stock, Action<MatUnit> tapped)
+    public void Show(string heading, IReadOnlyList<int> stock, Action<MatUnit> tapped)
     {
         var top = heading == "" ? 0 : Heading;
         var size = new Vector2(940, top + (stock.Count + cells.columns - 1) / cells.columns * Row + Gap);
@@ -17,10 +17,10 @@ public sealed class StockSection : Script
         title.At = new Vector2(0, (size.Y - Heading) / 2);
         cells.size = new Vector2(940, size.Y - top);
         cells.At = new Vector2(0, -top / 2);
-        cells.Fill(stock, (MatUnit cell, (int Id, int Num) thing) =>
+        cells.Fill(stock, (MatUnit cell, int id) =>
         {
             cell.Tapped = tapped;
-            cell.FlashData(thing.Id, thing.Num);
+            cell.FlashData(id, GameInfo.Instance.GetObjStoredNum(id));
         });
     }
 }

@@ -59,7 +59,7 @@ public sealed class WarehousePanel : PanelBase<WarehousePanel>
     void FlashScrollview()
     {
         var shown = Game.wareHouse.warehouseObjDic.Where(thing => isMat ? thing.Key is > 0 and <= 999 : IsGoods(thing.Key, thing.Value))
-            .Select(thing => (Id: thing.Key, Num: thing.Value)).ToLookup(thing => !isMat && IsArms(thing.Id));
+            .Select(thing => thing.Key).ToLookup(id => !isMat && IsArms(id));
         sections.Fill(new[] { false, true }.Where(shown.Contains),
             (StockSection section, bool arms) => section.Show("", [.. shown[arms]], OnTap));
     }

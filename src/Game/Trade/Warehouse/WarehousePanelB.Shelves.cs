@@ -15,7 +15,7 @@ public sealed partial class WarehousePanelB
     {
         showType = type;
         for (var tab = 0; tab < typeButs.Count; tab++) typeButs[tab].on = tab == type;
-        var stock = Game.wareHouse.warehouseObjDic.Select(thing => (Id: thing.Key, Num: thing.Value)).ToLookup(thing => KindOf(thing.Id, thing.Num));
+        var stock = Game.wareHouse.warehouseObjDic.ToLookup(thing => KindOf(thing.Key, thing.Value), thing => thing.Key);
         sections.Fill(Kinds[type].Where(stock.Contains),
             (StockSection section, int kind) => section.Show(Text("objType_" + kind), [.. stock[kind]], OnTap));
         foreach (var cell in Object.All<MatUnit>())
