@@ -111,7 +111,9 @@ public abstract class MapTraveller : MapUnit, ITapped
     /// <summary>Shows where it is, with what it can be told there.</summary>
     public void Visit()
     {
-        if (this.Exists() && MapWin.Instance.Visit(Position)) ShowOrHideMood(true);
+        if (!this.Exists() || !MapWin.Instance.Visit(Position)) return;
+        World.PutOrdersAway();
+        ShowOrHideMood(true);
     }
 
     void ITapped.OnTapped() => ShowOrHideMood(true);
