@@ -14,6 +14,8 @@ public class ScrollView : Widget
     const float ThumbWidth = 10;
 
     public bool sideways;
+    /// <summary>A window that opens anew begins where it was left.</summary>
+    public bool keepsPlace;
     /// <summary>Switched off while something is dragged out of it.</summary>
     public bool canScroll = true;
 

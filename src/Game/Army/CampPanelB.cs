@@ -6,6 +6,14 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
     public SectionTitle curCrewNum = null!;
     public List<CampTeamUIUnit> unitList = [];
 
+    /// <summary>Whoever comes in sees all squads folded.</summary>
+    public override void FlashData(Building house)
+    {
+        if (!IsOpen)
+            foreach (var card in unitList) (card.showMis, card.showDeitail) = (false, false);
+        base.FlashData(house);
+    }
+
     protected override void FlashTop()
     {
         var camp = building!;

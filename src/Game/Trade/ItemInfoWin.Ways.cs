@@ -33,6 +33,7 @@ public sealed partial class ItemInfoWin
     /// <summary>Opens for the goods of a factory, which can then be kept from sale.</summary>
     public void FlashItemUnit(ItemUnit unit)
     {
+        HideOrShow(true);
         factory = unit.factory;
         FlashDataById(unit.id);
     }

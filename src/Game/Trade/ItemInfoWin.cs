@@ -45,6 +45,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
     public void FlashDataById(int id)
     {
         if (id < 1 || !Game.matDefData.ContainsKey(id) && !Game.itemDefData.ContainsKey(id)) return;
+        if (!IsOpen) factory = null; // nobody comes from the one that was looked at before
         HideOrShow(true);
         (this.id, num) = (id, Game.GetObjStoredNum(id));
         if (id > 999) FlashByItemID(id);

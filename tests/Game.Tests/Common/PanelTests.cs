@@ -27,6 +27,14 @@ public class PanelTests
         Assert.Equal(1, play.Stage.Clock.Scale);
         UICameraManager.Instance.HidePanels();
         Assert.Equal((false, true), (CallHeroWin.Instance.IsOpen, MainUIPanel.Instance.view.Active));
+
+        var house = AdminHousePanel.Instance;
+        house.FlashData(Play.Furnish(41, Ids.adminHouseID));
+        WarringPanel.Instance.warringWin.FlashData("拆除？", () => { });
+        WarringPanel.Instance.warringWin.OnClose();
+        Assert.Equal(house.Pace, play.Stage.Clock.Scale); // the game still holds its breath
+        house.OnExit();
+        Assert.Equal(1, play.Stage.Clock.Scale);
     }
 
     [Fact]

@@ -44,7 +44,6 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
     public void FlashData(Building home)
     {
         building = (Barracks)home;
-        if (!IsOpen) mScrollView.Reset();
         Open();
         FlashStrongType();
         FlashTopAttrG();

@@ -16,6 +16,8 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
 
     Routine? marking;
 
+    public override float Pace => activeCaveWin.Object.IsShown || mineBuildingWin.Object.IsShown ? ActiveCaveWin.Pace : 1;
+
     protected override void Start()
     {
         canclBuildingBut.Click = view.Get<Widget>()!.Back = OnCancelBuilding;

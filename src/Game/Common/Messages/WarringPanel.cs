@@ -35,7 +35,7 @@ public sealed partial class WarringPanel : PanelBase<WarringPanel>
     public override void OnExit()
     {
         HideOrShow(false);
-        Clock.Scale = 1;
+        Clock.Scale = UICameraManager.PaceBehindPanels;
     }
 
     protected override void Awake()

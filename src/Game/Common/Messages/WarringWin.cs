@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Common;
 
-/// <summary>"Are you sure?" While it asks, the game all but stands still; however it is closed, the game goes on.</summary>
+/// <summary>"Are you sure?" While it asks, the game all but stands still; however it is closed, the game goes on as before.</summary>
 public sealed class WarringWin : Script
 {
     const float Pace = .01f;
@@ -43,7 +43,7 @@ public sealed class WarringWin : Script
         if (!view.Active) return;
         confirm = null;
         Stage.FadingWidgets.Hide(view, .12f);
-        Clock.Scale = 1;
+        Clock.Scale = UICameraManager.PaceBehindPanels;
     }
 
     protected override void Awake()

@@ -19,6 +19,9 @@ public abstract class PanelBase : Script
     /// <summary>Opens over a game that may stand still, and leaves its pace as it is, also when it closes.</summary>
     protected virtual bool KeepsPace => false;
 
+    /// <summary>How fast the game goes on behind it, also after a question that was asked over it.</summary>
+    public virtual float Pace => 1;
+
     /// <summary>Has the screen to itself: the display over the bunker is hidden as long as it is open.</summary>
     protected virtual bool HidesDisplay => false;
 
@@ -34,18 +37,18 @@ public abstract class PanelBase : Script
     public virtual void FlashData()
     {
         Show();
-        if (!KeepsPace) Clock.Scale = 1;
+        if (!KeepsPace) Clock.Scale = UICameraManager.PaceBehindPanels;
         if (HidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(false);
     }
 
     /// <summary>Opens the panel for a room.</summary>
     public virtual void FlashDataAdmin(Building building) => FlashData();
 
-    /// <summary>Closes the panel; the game goes on at its normal pace.</summary>
+    /// <summary>Closes the panel; the game goes on at its normal pace, or that of a panel behind this one.</summary>
     public virtual void OnExit()
     {
         Hide();
-        if (!KeepsPace) Clock.Scale = 1;
+        if (!KeepsPace) Clock.Scale = UICameraManager.PaceBehindPanels;
         if (HidesDisplay) MainUIPanel.InstanceOrNull?.ShowOrHide(true);
     }
 
@@ -54,6 +57,14 @@ public abstract class PanelBase : Script
     {
         if (!HidesDisplay) HideOrShow(false);
         else if (IsOpen) OnExit();
+    }
+
+    /// <summary>Windows that belong to it and have a veil of their own go with it; otherwise they would lie there when it opens anew.</summary>
+    internal void CloseWindowsOver()
+    {
+        if (closeBut == null) return;
+        foreach (var veil in Object.All<Modal>())
+            if (veil.Parent is { Active: true } window && window != view) Stage.FadingWidgets.Hide(window, CloseSeconds);
     }
 
     protected override void Awake()
@@ -67,11 +78,13 @@ public abstract class PanelBase : Script
     protected override void OnEnable() => UICameraManager.InstanceOrNull?.Add(this);
     protected override void OnDisable() => UICameraManager.InstanceOrNull?.Remove(this);
 
-    /// <summary>It rises a little and fades in, also while the game is slowed. One that is open stays where it is.</summary>
+    /// <summary>It rises a little and fades in, also while the game is slowed, and its lists begin anew. One that is open stays where it is.</summary>
     void Show()
     {
         if (view.Active) return;
         view.Active = true;
+        foreach (var list in view.All<ScrollView>())
+            if (!list.keepsPlace) list.Reset();
         if (closeBut != null) Stage.Widgets.PlaySound("panelOpens");
         if (view.Get<Widget>() is not { } widget) return;
         rise?.Finish();
@@ -88,6 +101,7 @@ public abstract class PanelBase : Script
         if (!view.Active) return;
         var isSeen = view.IsShown;
         Stage.FadingWidgets.Hide(view, CloseSeconds);
+        CloseWindowsOver();
         if (isSeen && closeBut != null && !IsOneOfSeveral) Stage.Widgets.PlaySound("panelCloses");
     }
 

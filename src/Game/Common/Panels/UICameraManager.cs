@@ -8,6 +8,10 @@ public sealed partial class UICameraManager : Manager<UICameraManager>
 
     protected override void Awake() => panleList.AddRange(Stage.Objects.Every<PanelBase>().Where(panel => panel.Object.IsShown).Except(panleList));
 
+    /// <summary>The slowest of the open panels sets it.</summary>
+    public static float PaceBehindPanels =>
+        InstanceOrNull?.panleList.Where(panel => panel.IsOpen).Select(panel => panel.Pace).DefaultIfEmpty(1).Min() ?? 1;
+
     internal void Add(PanelBase panel)
     {
         if (!panleList.Contains(panel)) panleList.Add(panel);
@@ -18,7 +22,11 @@ public sealed partial class UICameraManager : Manager<UICameraManager>
     /// <summary>Closes every window over the bunker, before a scene is played or another screen opens.</summary>
     public void HidePanels()
     {
-        foreach (var panel in panleList.ToArray()) panel.CloseWithAll();
+        foreach (var panel in panleList.ToArray())
+        {
+            panel.CloseWithAll();
+            if (!panel.IsOpen) panel.CloseWindowsOver();
+        }
         foreach (var window in Stage.Objects.Every<IClosesWithPanels>()) window.CloseWithPanels();
         Clock.Scale = 1;
     }

@@ -14,8 +14,8 @@ public sealed class PlayedUnit : Script
     {
         leader.Active = leads;
         (heroG.Active, addIcon.Active, Get<Frame>()!.style) = (hero != null, hero == null, hero == null ? "slot" : "card");
+        Get<Widget>()!.Tip = hero == null ? null : () => Text($"heroSkill_{hero.skillID}");
         if (hero == null) return;
-        Get<Widget>()!.Tip = () => Text($"heroSkill_{hero.skillID}");
         var reason = WhyNot(hero);
         (icon.sprite, icon.grey, heroName.text) = ($"figure/{hero.ID}", reason != null, hero.actorName);
         (state.text, state.colour) = reason == null ? (GUItool.Level(hero.level), Tones.Dim) : (Text(reason), Tones.Amber);

@@ -41,10 +41,11 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
     }
 
     /// <summary>The game all but stops meanwhile.</summary>
+    public override float Pace => .001f;
+
     void Open()
     {
         FlashData();
-        Clock.Scale = .001f;
         payNum.text = Short(Owed.Parts.Sum(part => part.Num));
         payNum.colour = Owed.CanPay() ? Tones.Amber : Tones.Bad;
     }

@@ -3,8 +3,6 @@ namespace Lamplight.Game.People;
 /// <summary>The managers' house: who lives there and what each of them can do. The game holds its breath meanwhile.</summary>
 public sealed class AdminHousePanel : HousePanel<AdminHousePanel>
 {
-    const float Pace = .01f;
-
     public SectionTitle adminNum = null!;
     public StaffOrder order = null!;
     public SceneObject noAdmin = null!;
@@ -15,11 +13,7 @@ public sealed class AdminHousePanel : HousePanel<AdminHousePanel>
         order.Changed = FlashScrollview;
     }
 
-    public override void FlashData(Building house)
-    {
-        base.FlashData(house);
-        Clock.Scale = Pace;
-    }
+    public override float Pace => .01f;
 
     protected override void FlashTop()
     {

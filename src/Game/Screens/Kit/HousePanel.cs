@@ -24,7 +24,6 @@ public abstract class HousePanel<T> : RoomPanel<T> where T : HousePanel<T>
     public virtual void FlashData(Building house)
     {
         building = house;
-        if (!IsOpen) mScrollView.Reset();
         Open(hidesDisplay: false);
         FlashStrongType();
         FlashTop();
