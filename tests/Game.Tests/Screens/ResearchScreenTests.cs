@@ -56,7 +56,6 @@ public sealed class ResearchScreenTests : IDisposable
         Show(energy);
         bunker.Tap(Tree.techeInfoWinB.activeBut);
         bunker.Tap(Tree.techeInfoWinB.atOnceBut.Button);
-        bunker.SayYes();
         Assert.True(energy.IsDone);
         Assert.False(Tree.techeInfoWinB.Object.Active);
         Assert.Null(Game.researchCenter!.curScData);

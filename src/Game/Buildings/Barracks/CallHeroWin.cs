@@ -36,7 +36,7 @@ public sealed class CallHeroWin : PanelBase<CallHeroWin>
     /// <summary>Whether one more than three has been chosen.</summary>
     public bool OnChoiceMat(int matId) => GetMatIDList().Count > MostKinds;
 
-    public void OnCallHero() => Call.PayAfterQuestion("army_call_out", () => GetMatIDList().Count > 0, () =>
+    public void OnCallHero() => Call.PayFor(() => GetMatIDList().Count > 0, () =>
     {
         RandomSystem.Instance.CallHeroAskJobByPlayer(GetMatIDList());
         Notices.ShowLine("呼叫消息发送成功");

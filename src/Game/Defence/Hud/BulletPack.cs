@@ -21,12 +21,11 @@ public static class BulletPack
 
     public static Price Price(int bulletId) => Screens.Price.Water(Cost(bulletId));
 
-    /// <summary>After a question, as all pure water is spent.</summary>
     /// <param name="then">What shows the new stock.</param>
     public static void Buy(int bulletId, Action then)
     {
         if (Size(bulletId) is not (> 0 and var size)) return;
-        Price(bulletId).PayAfterQuestion($"{Text("battle_buy")}{size} × {GUItool.NameOf(bulletId)}", () =>
+        Price(bulletId).PayFor(() => true, () =>
         {
             GameInfo.Instance.AddObjToWareHouse(bulletId, size, true);
             then();

@@ -121,12 +121,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     public void OnCallActor()
     {
         if (WhyFull() is { } full) Notices.ShowLine(full);
-        else if (Shown.Coin != Ids.coinID) Cost.PayAfterQuestion("招募", building.Exists, SendCall);
-        else if (Cost.Ask())
-        {
-            Cost.Pay();
-            SendCall();
-        }
+        else Cost.PayFor(building.Exists, SendCall);
     }
 
     void SendCall()

@@ -62,7 +62,7 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        SpeedUpPrice(room).PayAfterQuestion("加速", () =>
+        Spend(SpeedUpPrice(room), "加速", () => true, () =>
         {
             room.SetMulSpeed(true);
             then?.Invoke();
@@ -87,11 +87,19 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        FinishPrice(room).PayAfterQuestion("立即完成", () => HasWork(room), () =>
+        Spend(FinishPrice(room), "立即完成", () => HasWork(room), () =>
         {
             DoAtOnce(room);
             then?.Invoke();
         });
+    }
+
+    /// <summary>The button has shown the price; nobody is asked again about a drop or two.</summary>
+    static void Spend(Price price, string words, Func<bool> isUseful, Action deed)
+    {
+        const int sip = 2;
+        if (price.Parts[0].Num <= sip) price.PayFor(isUseful, deed);
+        else price.PayAfterQuestion(words, isUseful, deed);
     }
 
     /// <summary>A crop that is ripe already only waits for its harvest.</summary>

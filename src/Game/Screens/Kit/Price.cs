@@ -85,6 +85,14 @@ public sealed class Price
         return Lacking == null;
     }
 
+    /// <summary>For the button of a window that has shown the price all the time: nobody is asked twice.</summary>
+    public void PayFor(Func<bool> isUseful, Action deed)
+    {
+        if (!Ask() || !isUseful()) return;
+        Pay();
+        deed();
+    }
+
     /// <summary>Asks before pure water is spent, under the words of the button that was pressed; after a yes it is paid and the deed done.</summary>
     public void PayAfterQuestion(string words, Action deed) => PayAfterQuestion(words, () => true, deed);
 
@@ -94,13 +102,8 @@ public sealed class Price
     /// </summary>
     public void PayAfterQuestion(string words, Func<bool> isUseful, Action deed)
     {
-        if (!Ask() || !isUseful()) return;
-        WarringPanel.Instance.warringWin.AskForWater(parts[0].Num, () =>
-        {
-            if (!Ask() || !isUseful()) return;
-            Pay();
-            deed();
-        }, words, asker: deed.Target as Script);
+        if (Ask() && isUseful())
+            WarringPanel.Instance.warringWin.AskForWater(parts[0].Num, () => PayFor(isUseful, deed), words, asker: deed.Target as Script);
     }
 
     public void Pay()
