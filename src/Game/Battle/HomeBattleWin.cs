@@ -5,6 +5,7 @@ public sealed class HomeBattleWin : Script
 {
     const int Cells = 12, ClosesAfter = 30, CheapestDouble = 5;
     const int Faces = 3, Names = 4; // of those who fell
+    const int Many = 10; // who fell where the player pointed
     const int Fame = 200; // for gangs that were sent home
     const float Sunrise = .075f; // part of a day
 
@@ -71,9 +72,10 @@ public sealed class HomeBattleWin : Script
         doubleCost.text = DoubleGetCost(loot).ToString();
     }
 
-    /// <summary>Which gun was worth its ammunition, where there were several.</summary>
+    /// <summary>What the player's eye was worth, or which gun was worth its ammunition, where there were several.</summary>
     static string BestGun()
     {
+        if (Battle.felledWherePointed >= Many) return string.Format(Text("battle_pointed"), Battle.felledWherePointed);
         var guns = Battle.felledBy.Where(gun => gun.Key != Monster.BySoldiers).OrderByDescending(gun => gun.Value).ToList();
         return guns.Count < 2 ? "" : string.Format(Text("battle_best_gun"), Text("weapon_" + guns[0].Key), guns[0].Value);
     }

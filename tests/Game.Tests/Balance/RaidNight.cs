@@ -22,7 +22,8 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
     /// <param name="week">Counted from 1, as players do.</param>
     /// <param name="effort">1 for what the road expects, .5 for half of the levels, 0 for the turret as it was found.</param>
     /// <param name="soldiers">Of one squad, before the gate: shock troopers, from week 8 on veterans.</param>
-    public static RaidNight Fight(int difficulty, int week, float effort = 1, int seed = 1, int soldiers = 0)
+    /// <param name="points">The player clicks where they stand thickest, every few seconds.</param>
+    public static RaidNight Fight(int difficulty, int week, float effort = 1, int seed = 1, int soldiers = 0, bool points = false)
     {
         using var play = Play.InBunker(seed: seed, difficulty: difficulty).FightAtOnce();
         Prepare(play, week, effort);
@@ -40,11 +41,19 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
         {
             play.Run(1);
             play.LetGunsFire();
+            if (points && (int)play.Stage.Clock.Now % 4 == 0) PointAtCrowd(turret);
             most = Math.Max(most, battle.LastMonNum());
         }
         return new RaidNight(isWon == true, turret.data.hp / turret.data.GetDefHP(), waves.SelectMany(wave => wave).Sum(group => group.Values.Sum()),
             RaidCalendar.GetMonTotalAttack(waves), most, battle.usedBulletDic.Values.Sum(), (play.Stage.Clock.Now - began) / 60,
             HomeFieldManager.Instance.homeBattleOuputDic.GetValueOrDefault(Ids.coinID), play.Stage.Log.Faults);
+    }
+
+    static void PointAtCrowd(Battery turret)
+    {
+        const float inReach = 25, near = 4;
+        var there = HomeBattle.Instance.Alive.Select(monster => monster.Position).Where(place => place.X < inReach).ToList();
+        if (there.Count > 0) turret.fire.PointAt(there.MaxBy(place => there.Count(other => Vector3.Distance(place, other) < near)));
     }
 
     static void Prepare(Play play, int week, float effort)

@@ -125,6 +125,23 @@ public sealed class BattleDisplayTests
         Assert.Equal((aim, fire.aimRef), (fire.aimRef.WorldPosition, gun.target));
     }
 
+    /// <summary>Who looks chooses better than the sentries, and sees the difference.</summary>
+    [Fact]
+    public void A_click_into_the_crowd_turns_the_guns_there_for_a_moment()
+    {
+        using var play = InTheFight();
+        Display.weaponUnitList[0].OnSwith();
+        var (fire, gun) = (play.Game.battery!.fire, play.Game.battery.guns.Main!);
+        play.RunUntil(() => HomeBattle.Instance.Alive.Any(monster => monster.Position.X < 25), most: 60);
+        var alone = gun.Attack;
+        play.Stage.Tap(HomeBattle.Instance.Alive.MinBy(monster => monster.Position.X)!.Object);
+        play.Run(.1f);
+        Assert.True(gun.Attack > 1.2f * alone);
+        Assert.InRange(Vector3.Distance(gun.target!.WorldPosition, fire.aimRef.WorldPosition), 0, 6);
+        play.Run(8);
+        Assert.Equal((false, alone), (fire.IsLed, gun.Attack));
+    }
+
     [Fact]
     public void Who_buys_ammunition_keeps_automatic_fire()
     {
@@ -134,10 +151,9 @@ public sealed class BattleDisplayTests
         Assert.True(gun.data!.isAuto);
         Display.lackBulletWin.FlashData();
         Display.lackBulletWin.FlashOnClick(gun.data.bulletId);
+        var before = play.Game.GetObjStoredNum(gun.data.bulletId);
         Display.lackBulletWin.OnBuyBullet();
         play.Run(.1f);
-        var before = play.Game.GetObjStoredNum(gun.data.bulletId);
-        play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
         Assert.True(play.Game.GetObjStoredNum(gun.data.bulletId) > before);
         Assert.True(gun.data.isAuto);
     }
@@ -272,14 +288,11 @@ public sealed class BattleDisplayTests
         Assert.Equal(room, gun.GetMaxBulletCapcity());
         Assert.Equal(pack, BulletPack.Size(Ids.bulletID));
         (play.Game.curdiamond, var stock) = (BulletPack.Cost(Ids.bulletID), play.Game.GetObjStoredNum(Ids.bulletID));
-        var question = WarringPanel.Instance.warringWin;
-        BulletPack.Buy(Ids.bulletID, () => { });
-        Assert.Equal(stock, play.Game.GetObjStoredNum(Ids.bulletID));
-        question.OnConfirm();
-        Assert.Equal((0, stock + pack), (play.Game.curdiamond, play.Game.GetObjStoredNum(Ids.bulletID)));
-        play.Run(1);
-        BulletPack.Buy(Ids.bulletID, () => { });
-        Assert.False(question.IsOpen); // nothing is left to pay with
+        for (var click = 0; click < 2; click++) // for the second one nothing is left to pay with
+        {
+            BulletPack.Buy(Ids.bulletID, () => { });
+            Assert.Equal((0, stock + pack), (play.Game.curdiamond, play.Game.GetObjStoredNum(Ids.bulletID)));
+        }
     }
 
     [Fact]

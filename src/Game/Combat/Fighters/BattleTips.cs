@@ -47,7 +47,7 @@ public sealed class BattleTips : Manager<BattleTips>
         }
         var tip = tips.Find(tip => tip.Hurt > 0 && Now - tip.Since < Fresh && IsBeside(tip.From, Over(body), Crowd)) ?? Take(Over(body));
         tip.Hurt += sum;
-        var isHeavy = tip.Hurt >= Heavy;
+        var isHeavy = tip.Hurt >= Heavy || body.isPointedOut;
         (tip.Text.text, tip.Text.colour, tip.Text.size) = ($"-{tip.Hurt}", isHeavy ? Tones.Amber : Colour.White, (isHeavy ? 1.05f : 0.7f) * Largeness);
     }
 

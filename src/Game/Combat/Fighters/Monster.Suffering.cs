@@ -19,6 +19,7 @@ public sealed partial class Monster
     public const int BySoldiers = -1;
 
     int struckBy = BySoldiers; // the kind of gun that hit it last
+    internal bool isPointedOut; // that gun was led by the player
     float hitRefTime;
     Vector3 push = Vector3.UnitX; // the way in which the last hit drove it
     bool hasDeatroy;
@@ -87,7 +88,8 @@ public sealed partial class Monster
         OnHurt(data.curHp, by);
     }
 
-    void StruckBy(Weapon? weapon) => struckBy = weapon is { isBatteryWeapon: true } gun ? gun.ID : BySoldiers;
+    void StruckBy(Weapon? weapon) =>
+        (struckBy, isPointedOut) = weapon is { isBatteryWeapon: true } gun ? (gun.ID, gun.isLed) : (BySoldiers, false);
 
     public override void OnHurtByBullet(Bullet bullet)
     {
@@ -164,7 +166,7 @@ public sealed partial class Monster
         Object.Layer = Layers.deathLayer;
         MyTool.HearAt((Physique.Of(ID)?.Size >= Leaders ? Audio.bossDeath : Audio.monsterDeath).ToString(), Position);
         if (monLeader.Exists() || Chance.Roll(0.1f)) Horde.Here.EachNear(Position, 2, Panic);
-        HomeBattle.InstanceOrNull?.CountFallen(data, struckBy);
+        HomeBattle.InstanceOrNull?.CountFallen(data, struckBy, isPointedOut);
         BattleFieldManager.InstanceOrNull?.OnKillMon(this);
     }
 

@@ -4,6 +4,7 @@ namespace Lamplight.Game.Combat;
 public partial class Weapon
 {
     const int MostKept = 20;
+    const float LedStrikes = 1.5f; // as hard: somebody who looks chooses better than a sentry
 
     public string bullet = ""; // the kind of its shots; empty for its own number
     public float speed = 50; // with which they leave
@@ -25,7 +26,7 @@ public partial class Weapon
     }
 
     /// <summary>What one of its hits does.</summary>
-    public float Attack => soldier.Exists() ? soldier.data.GetDefAttack(soldier.team) : data.GetAttack();
+    public float Attack => soldier.Exists() ? soldier.data.GetDefAttack(soldier.team) : data.GetAttack() * (isLed ? LedStrikes : 1);
 
     /// <summary>A shot that waits here, or a new one; none if this kind has no shots.</summary>
     protected Bullet? GetBulletByPool()

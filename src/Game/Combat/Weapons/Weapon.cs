@@ -13,6 +13,7 @@ public partial class Weapon : Script
     public WeaponData data = new(); // shared with whoever owns it
     public bool belongPlayer = true;
     public bool isBatteryWeapon; // only the turret's guns use ammunition and power
+    public bool isLed; // fires where the player points
 
     public SceneObject? target;
     public bool forceFire; // also without a target

@@ -10,7 +10,9 @@ public sealed partial class BatterBattlePanel
     /// <summary>Picked up, and not thrown yet.</summary>
     public WeaponUnitInBattle? clickieWeaponUnit;
 
-    internal int thrown; // since the game was opened
+    const float UnderFinger = 5;
+
+    internal int thrown, pointed; // since the game was opened
 
     RangeSignUnit? curRangeSign;
 
@@ -59,6 +61,7 @@ public sealed partial class BatterBattlePanel
             if (Stage.Input.WentDown(Key.D1 + i)) Order(weaponUnitList[i]);
             if (Stage.Input.WentDown(i == 4 ? Key.D0 : Key.D6 + i)) Order(weaponUnitListB[i]);
         }
+        aim.Active = Fire!.IsLed;
         if (clickieWeaponUnit != null) MoveUnit();
         else if (Stage.Input.WorldTap is { } at) OnClickBaseSign(at);
     }
@@ -148,18 +151,28 @@ public sealed partial class BatterBattlePanel
         BackToNormalTimeScale(true);
     }
 
-    /// <summary>A tap on the field: free places open their menu, loot is picked up.</summary>
+    /// <summary>A tap on the field: the guns turn to whoever stands there; free places open their menu, loot is picked up.</summary>
     void OnClickBaseSign(Vector2 at)
     {
         LetGoOfPlaces();
         if (Stage.Shown.MainEye is not { } eye) return;
         var (from, way) = Stage.Screen.Ray(at, eye);
+        way = Vector3.Normalize(way);
+        if (HomeBattle.Instance.Alive.MinBy(Aside) is { } near && Aside(near) < UnderFinger)
+        {
+            Fire!.PointAt(near.Position);
+            pointed++;
+            return;
+        }
         foreach (var hit in Stage.Bodies.RayAll(from, way, 1000))
             if (hit.Object.GetAbove<ITapped>() is { } tapped and not DefenceBaseSign { IsFree: false })
             {
                 tapped.OnTapped();
                 return;
             }
+
+        // How far from the finger somebody is seen.
+        float Aside(Monster monster) => Vector3.Cross(monster.Position + Vector3.UnitY - from, way).Length();
     }
 
     void LetGoOfPlaces()

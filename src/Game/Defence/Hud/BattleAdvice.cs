@@ -3,11 +3,13 @@ namespace Lamplight.Game.Defence;
 /// <summary>Which button would help just now: a pulsing frame round it, and one sentence. Nobody who does well sees any of it.</summary>
 public sealed class BattleAdvice : Script
 {
-    const int Crowd = 8, Learnt = 2; // who has thrown so often knows how
-    const float InSight = 31;
+    const int Group = 3, Crowd = 8, Learnt = 2; // who has thrown so often knows how
+    const float InSight = 31, CrowdRound = 4;
+    static readonly Vector2 CrowdSize = new(240, 130);
     const float FromBars = 32, FromGuns = 60; // the words stand beside the row of buttons, never on it or on its heading
     const float LeftColumn = 290; // who is at the wall, and the squads
     const float Patience = 4; // seconds before somebody who thinks is helped
+    const float Soon = 1; // a crowd is on its way
     const float ReadWithin = 10; // then the frame alone reminds, and nothing hangs over the fight
     const float LookoutWaits = 12;
     const float LooksEvery = .5f; // also while the game all but stands still
@@ -16,7 +18,7 @@ public sealed class BattleAdvice : Script
     public Label words = null!;
 
     float looked;
-    (Widget Button, string Key)? now;
+    (Widget? Button, string Key)? now; // without a button it is about the crowd
     float since;
 
     static BatterBattlePanel Display => BatterBattlePanel.Instance;
@@ -30,18 +32,38 @@ public sealed class BattleAdvice : Script
         if (next?.Key != now?.Key) since = Now;
         now = next;
         if (now?.Key == "advice_auto" && Now - since > LookoutWaits && RaidCalendar.IsFirstRaid) LetLookoutHelp();
-        var shows = now != null && Now - since >= Patience;
-        (frame.Active, words.Active) = (shows, shows && Now - since < Patience + ReadWithin);
-        if (!shows || Stage.Widgets.PlaceOf(now!.Value.Button) is not { } place) return;
+        var patience = now?.Button == null ? Soon : Patience;
+        var shows = now != null && Now - since >= patience;
+        (frame.Active, words.Active) = (shows, shows && Now - since < patience + ReadWithin);
+        if (!shows) return;
+        words.text = Text(now!.Value.Key);
+        frame.alpha = 1;
+        frame.FadeTo(.35f, .45f).RealTime();
+        if (now.Value.Button is not { } button)
+        {
+            ShowCrowd();
+            return;
+        }
+        if (Stage.Widgets.PlaceOf(button) is not { } place) return;
         (frame.Object.WorldPosition, frame.size) = (new Vector3(place.Middle, 0), place.Size + new Vector2(18));
-        words.text = Text(now.Value.Key);
         var isLow = place.Middle.Y < 0;
         var row = Stage.Widgets.PlaceOf(isLow ? Display.weaponG : Display.topLine)!.Value;
         var leftmost = words.TextSize.X / 2 + (isLow ? 30 : LeftColumn) - Stage.Screen.Width / 2;
         words.Object.WorldPosition = new Vector3(MathF.Max(place.Middle.X, leftmost),
             row.Middle.Y + (isLow ? row.Size.Y / 2 + FromGuns : -row.Size.Y / 2 - FromBars), 0);
-        frame.alpha = 1;
-        frame.FadeTo(.35f, .45f).RealTime();
+    }
+
+    /// <summary>Round those who stand thickest, with the words above them.</summary>
+    void ShowCrowd()
+    {
+        var near = HomeBattle.Instance.Alive.Where(monster => monster.Position.X < InSight).Select(monster => monster.Position).ToList();
+        if (near.Count == 0 || Stage.Shown.MainEye is not { } eye) return;
+        var middle = near.MaxBy(place => near.Count(other => Vector3.DistanceSquared(place, other) < CrowdRound * CrowdRound));
+        var seen = Stage.Screen.ToUi(middle + Vector3.UnitY, eye);
+        var place = new Vector2(seen.X, seen.Y);
+        (frame.Object.WorldPosition, frame.size) = (new Vector3(place, 0), CrowdSize);
+        var room = Stage.Screen.Width / 2 - words.TextSize.X / 2 - 30;
+        words.Object.WorldPosition = new Vector3(Math.Clamp(place.X, -MathF.Max(0, room), MathF.Max(0, room)), place.Y + CrowdSize.Y / 2 + FromBars, 0);
     }
 
     /// <summary>Nobody loses the first raid for not knowing a button: the lookout presses it, and says so.</summary>
@@ -52,11 +74,12 @@ public sealed class BattleAdvice : Script
     }
 
     /// <summary>The most urgent first.</summary>
-    static (Widget Button, string Key)? Find()
+    static (Widget? Button, string Key)? Find()
     {
         if (HomeBattle.Instance.LastMonNum() == 0) return null;
         if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle)
             return (idle.autoBut, "advice_auto");
+        if (Display.pointed < Learnt && InReach >= Group) return (null, "advice_point");
         if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
         if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0))
             return (Display.lackPowerBut, "advice_power");
@@ -69,5 +92,7 @@ public sealed class BattleAdvice : Script
         return null;
     }
 
-    static bool IsCrowded => HomeBattle.Instance.Alive.Count(monster => monster.Position.X < InSight) >= Crowd;
+    static bool IsCrowded => InReach >= Crowd;
+
+    static int InReach => HomeBattle.Instance.Alive.Count(monster => monster.Position.X < InSight);
 }

@@ -32,6 +32,7 @@ public sealed partial class HomeBattle
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
         (IsFought, isOfTheDead, battleScore, beganAt) = (true, isZombie, 0, Now);
         felledBy.Clear();
+        felledWherePointed = 0;
         HomeFieldManager.Instance.homeBattleOuputDic.Clear();
         Fallen.Forget();
         GameInfo.Instance.battery?.Rise();

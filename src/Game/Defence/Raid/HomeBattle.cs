@@ -17,6 +17,7 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     public int lightShowType; // 1 to 3 when the searchlights have drawn them, else below 1
     public Dictionary<int, int> usedBulletDic = []; // by their number, in this battle
     public readonly Dictionary<int, int> felledBy = []; // how many, by the kind of gun that struck last
+    public int felledWherePointed;
     public int killed => felledBy.Values.Sum(); // in this battle
 
     public bool isWildFieldAttack; // whoever loses to them pays at once
@@ -68,9 +69,10 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     /// <summary>One of them has fallen.</summary>
     public event Action<ActorData>? Fell;
 
-    internal void CountFallen(ActorData monster, int gun)
+    internal void CountFallen(ActorData monster, int gun, bool isPointedOut)
     {
         if (curWave < 0) return;
+        if (isPointedOut) felledWherePointed++;
         felledBy[gun] = felledBy.GetValueOrDefault(gun) + 1;
         Fell?.Invoke(monster);
     }

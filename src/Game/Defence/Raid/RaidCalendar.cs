@@ -90,7 +90,11 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         {
             if (!isWarned && day - Today <= WarnsBefore) (isWarned, warning) = (true, Warn(day));
             if (Today == day && HomeBattle.IsBloodMoon(day)) ExplainBloodMoon();
-            if (warning.Exists()) warning.data!.infoDitailContent = GetMonInfo();
+            if (warning.Exists())
+            {
+                (warning.data!.infoContent, warning.data.infoDitailContent) = (Verdict(), GetMonInfo());
+                warning.FlashData(warning.data);
+            }
             yield return Seconds(10);
         }
         if (warning.Exists())
@@ -144,15 +148,20 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     InfoTipUnit? Warn(int day)
     {
         if (InfoTipManager.InstanceOrNull is not { } feed) return null;
+        var notice = feed.InsetTopInfoTip(new InfoTipData(Verdict(), 35, infoTipType.warWarning) { battleDay = day, infoDitailContent = GetMonInfo() });
+        notice?.zombieFloorList = [.. zombieFloorList.SelectMany(wave => wave)];
+        return notice;
+    }
+
+    /// <summary>Whether the rounds will do, as things stand.</summary>
+    static string Verdict()
+    {
         var ratio = Strength / Firepower(GameInfo.Instance.battery);
         var (colour, verdict) = ratio switch
         {
             < .8f => ("[33FF00]", "弹药储备充分"), > 1.2f => ("[FF0000]", "弹药储备不足"), _ => ("[FFFFFF]", "弹药多多益善"),
         };
-        var words = $"{Text("夜袭者预警")}     {colour}({Text(verdict)})";
-        var notice = feed.InsetTopInfoTip(new InfoTipData(words, 35, infoTipType.warWarning) { battleDay = day, infoDitailContent = GetMonInfo() });
-        notice?.zombieFloorList = [.. zombieFloorList.SelectMany(wave => wave)];
-        return notice;
+        return $"{Text("夜袭者预警")}     {colour}({Text(verdict)})";
     }
 
     /// <summary>What lies in store for the guns; each round does as much more as the main gun has been improved.</summary>

@@ -39,8 +39,16 @@ public static partial class WaveMakeup
         var growth = strength * RaidCalendar.WeeksOfRaids;
         var (few, all) = (strength - 14000 + growth * .15f, strength - 10000 + growth * Game.settingData.monGrownRate);
         var heard = RaidCalendar.IsFirstRaid ? 0 : Math.Clamp((Game.ResearchLevel - QuietUntil) / (float)(HeardFrom - QuietUntil), 0, 1);
-        return float.Lerp(few, all, heard);
+        return float.Lerp(few, all, heard) * (RaidCalendar.IsFirstRaid ? HeardOfTheGun : 1);
     }
+
+    /// <summary>
+    /// Also those who have saved for better guns shall have something to do in their first raid. Whoever has only the gun that was there
+    /// meets those whom it can hold.
+    /// </summary>
+    static float HeardOfTheGun => Game.battery?.data.weaponDataDic.GetValueOrDefault(GunRack.MainGun) is { baseAttack: > 0 } main
+        ? Math.Clamp(1 + .25f * (main.curWeaponNum * main.GetAttack() / main.baseAttack - 1), 1, 3)
+        : 1;
 
     /// <summary>The strongest of those who lead others in this wave; 0 for none.</summary>
     public static int LeaderOf(List<Dictionary<int, int>> wave) =>

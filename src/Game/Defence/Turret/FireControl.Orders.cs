@@ -5,6 +5,9 @@ public sealed partial class FireControl
 {
     const float StrikeLasts = 3, DriveOffLasts = 5, DriveOffRound = .1f;
 
+    const float PointsFor = 5, PointsAround = 5;
+    float pointsUntil = float.NegativeInfinity;
+
     /// <summary>What it costs at most to drive somebody off.</summary>
     public const int DriveOffRounds = (int)(DriveOffLasts / DriveOffRound + .5f);
 
@@ -29,7 +32,7 @@ public sealed partial class FireControl
         var (began, lasts) = (Now, weapon.interval * weapon.data.GetShowNumV());
         while (Now - began < lasts && weapon.Exists())
         {
-            var choosesAnew = inAimEnemy || weapon.target == null || weapon.target == aimRef;
+            var choosesAnew = IsLed || weapon.target == null || weapon.target == aimRef;
             weapon.Fire(choosesAnew ? Turret.targets.GetFreeTargetAroundWeapon(weapon) : weapon.target);
             yield return NextFrame;
         }
@@ -54,8 +57,25 @@ public sealed partial class FireControl
     /// <summary>The player's finger, from -1 to 1 on both axes.</summary>
     public void SetAimObjPos(float x, float y) => aimRef.Position = new Vector3(9 * x, MathF.Max(9 * y + 6, 0), 6);
 
+    /// <summary>For a few seconds all automatic guns fire at those who stand there.</summary>
+    public void PointAt(Vector3 place) => (aimRef.WorldPosition, pointsUntil) = (place, Now + PointsFor);
+
+    /// <summary>The player leads the guns, by the stick or by a click on the field.</summary>
+    public bool IsLed => inAimEnemy || Now < pointsUntil;
+
+    SceneObject? SomebodyPointedOut(Weapon gun)
+    {
+        if (!IsLed) return null;
+        var first = Chance.Range(0, Attackers.Count);
+        for (var i = 0; i < Attackers.Count; i++)
+            if (Attackers[(first + i) % Attackers.Count] is var monster && monster.Exists() && monster.IsAlive && TargetFinder.CanHit(gun.data, monster)
+                && Vector3.DistanceSquared(monster.Position, aimRef.WorldPosition) < PointsAround * PointsAround) return monster.Object;
+        return null;
+    }
+
     public void CancelAimObj()
     {
+        pointsUntil = float.NegativeInfinity;
         foreach (var gun in Guns.activedWeaponList) gun.target = null;
     }
 

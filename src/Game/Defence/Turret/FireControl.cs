@@ -40,8 +40,9 @@ public sealed partial class FireControl : Script
         if (!Turret.turnOnPower || Attackers.Count == 0) return;
         foreach (var gun in Guns.activedWeaponList)
         {
-            if (!gun.data.isAuto) continue;
-            if ((inAimEnemy ? aimRef : AnybodyFor(gun)) is not { } target) continue;
+            var wanted = inAimEnemy ? aimRef : SomebodyPointedOut(gun);
+            gun.isLed = wanted != null && !gun.data.IsDropWeapon();
+            if (!gun.data.isAuto || (wanted ?? AnybodyFor(gun)) is not { } target) continue;
             BeginVolley(gun);
             gun.Fire(target);
         }

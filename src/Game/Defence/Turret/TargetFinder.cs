@@ -30,7 +30,7 @@ public sealed class TargetFinder : Script
     public SceneObject? GetFreeTargetAroundWeapon(Weapon weapon)
     {
         var (data, range) = (weapon.data, weapon.data.GetRangeV());
-        if (Turret.fire.inAimEnemy && !data.IsDropWeapon()) return GetNeastTargetAroundClickPos(weapon);
+        if (Turret.fire.IsLed && !data.IsDropWeapon()) return GetNeastTargetAroundClickPos(weapon);
         Forget();
         if (data.IsDropWeapon())
             foreach (var monster in weapon.GetCanAttackMonList()) Sort(monster, weapon, range);
