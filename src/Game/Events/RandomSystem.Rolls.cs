@@ -4,6 +4,7 @@ namespace Lamplight.Game.Events;
 public sealed partial class RandomSystem
 {
     const int CrowdsVaryFrom = 56, GangsRunFrom = 15;
+    const int Busy = 8; // from this day on others come to the gate, too
     const int StoriesFrom = 2, SkyPeopleFrom = 24;
     const int GamblersFrom = 5; // the level of the research centre at which the bunker looks as if it had money to lose
 
@@ -16,12 +17,13 @@ public sealed partial class RandomSystem
         if (curDay >= 9 && curDay % 7 == 5 && !HasSameTypeEvent(beggar)) Expect(beggar, Chance.Range(.3f, 1));
         if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks))
             Expect((int)infoType.plotsMis, Chance.Range(.2f, .8f), place, asks);
-        if (curDay >= StoriesFrom && curDay % 7 is 0 or 2 or 4) TellStory();
+        if (curDay >= StoriesFrom && (curDay < Busy || curDay % 7 is 0 or 2 or 4)) TellStory();
+        if (curDay is > StoriesFrom and < Busy) TellStory();
         if (curDay >= SkyPeopleFrom && curDay % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue)
             Expect(NoticeFromAbove.Kind, Chance.Range(.1f, .3f));
     }
 
-    /// <summary>Three days of a week bring somebody with a story.</summary>
+    /// <summary>Three days of a week bring somebody with a story, at first each day one or two.</summary>
     void TellStory()
     {
         if (StoryBook.InstanceOrNull?.Next() is { } story) Expect(StoryVisit.Kind, Chance.Range(.1f, .9f), story.ID, story.actorId);

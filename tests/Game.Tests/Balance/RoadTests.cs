@@ -32,6 +32,8 @@ public class RoadTests
         Assert.Empty(endings.SelectMany(ending => ending.Faults));
     }
 
+    const int FirstWeeks = 14; // quarters of an hour in which somebody decides whether to go on
+
     /// <summary>What remains of a game when the Ember has left.</summary>
     sealed record Ending(string Line, Dictionary<string, List<string>> Missing, List<string> Faults)
     {
@@ -48,7 +50,9 @@ public class RoadTests
         Tell([$"difficulty {difficulty}, one look in {seconds} s, seed {seed}", Chronicle.Header]);
         game.Keeper.Leaving += SumUp;
         var chronicle = new Chronicle(game, isMeasured: difficulty == 1, isLong);
+        var lulls = isLong && seconds <= 5 ? new Lulls(game.Keeper) : null;
         chronicle.Play(weeks, line => Tell([line]));
+        Tell(lulls?.Tell().Take(FirstWeeks) ?? []);
         if (!game.Keeper.HasLeft) SumUp();
         Tell([.. chronicle.Strays, .. game.Faults.Distinct().Take(20), ""]);
         if (!isAlone) Figures.Note(told);

@@ -137,8 +137,9 @@ public class BuildingWorkTests
     }
 
     [Theory]
-    [InlineData(0, 300)]
-    [InlineData(2, 1020)]
+    [InlineData(0, 75)] // the first three make haste
+    [InlineData(2, 255)]
+    [InlineData(3, 1560)]
     [InlineData(5, 3000)]
     public void The_research_centre_takes_longer_with_each_level(int level, int pieces)
     {
@@ -159,7 +160,7 @@ public class BuildingWorkTests
         var coins = play.Game.curCoinNum;
         centre.Init();
         play.Run(0.5f);
-        Assert.Equal((600, coins), (centre.upgradeInterval, play.Game.curCoinNum));
+        Assert.Equal((210, coins), (centre.upgradeInterval, play.Game.curCoinNum));
     }
 
     [Fact]

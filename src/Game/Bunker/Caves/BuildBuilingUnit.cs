@@ -23,7 +23,7 @@ public sealed class BuildBuilingUnit : Script
         Get<Widget>()!.Tip = !isKnown ? null : () => string.Format(Text("room_counts"), order.Standing, order.Allowed)
             + (order.Allowed < order.MostEver ? "\n" + Text("科研中心研究可解锁更多建造数量") : "");
         unActiveTip.text = !isKnown ? Text("科技未研究")
-            : order.MostEver > 1 && order.Allowed < order.MostEver ? $"{Text("最大数量")} {order.MostEver}"
+            : order.MostEver > 1 && order.Allowed < order.MostEver ? string.Format(Text("build_more_later"), order.MostEver)
             : "";
     }
 }

@@ -32,10 +32,23 @@ public sealed partial class Cave
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         inDrag = false;
         CountAsDug();
+        ShowFind();
         ActiveCave();
         var lessons = GameBeginFlow.InstanceOrNull;
         if (hasMine && lessons?.hasActivedStep(flowStep.drageCave) == true) lessons.ActiveGuildByFinishMis(flowStep.mineCave);
     }
+
+    /// <summary>The old town has left something everywhere. Where few rooms fit, it pays for the next hole.</summary>
+    void ShowFind()
+    {
+        if (BearsOre) return; // everybody can see what there is
+        var (thing, count) = IsForPower ? (Ids.mineA, 25) : Finds[index % Finds.Length];
+        GameInfo.Instance.AddObjToWareHouse(thing, count, true);
+        HomeFieldManager.Instance.ShowFlyGetedMat(thing, count, Position + Vector3.UnitY, inBattle: false);
+        InfoTipManager.Tell(string.Format(Text("dig_find"), GUItool.Amount(thing, count)), infoTipType.gather, place: Position);
+    }
+
+    static readonly (int Thing, int Count)[] Finds = [(Ids.mineB, 10), (Ids.woodId, 12), (Ids.mineA, 12)];
 
     static void CountAsDug() => GameInfo.Instance.FlashMissionData(misType.drageCave, 1, 0);
 
