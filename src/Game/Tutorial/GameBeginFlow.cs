@@ -92,12 +92,24 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     {
         yield return Until(() => GameInfo.InstanceOrNull is { isInit: true } && AdminstorManager.Instance.isInit);
         Run(ShowWhoComes());
+        if (hasActivedStep(flowStep.callFirstCrew)) Run(PickUpTheThread());
         if (hasActivedStep(flowStep.firstClientSale) && !SkipsLessons && HasNeverSold) Run(ShowGuildAction(flowStep.firstClientSale));
         while (true)
         {
             if (!isHiring && LacksPeople() is { } call) Run(ShowGuildAction(call));
             yield return Seconds(20);
         }
+    }
+
+    /// <summary>A lesson of the first day that was left in its middle isn't told again; the finger comes back and shows what was to be done.</summary>
+    IEnumerable<Wait> PickUpTheThread()
+    {
+        yield return Until(() => Missions.Instance.curMainMisData != null);
+        var asked = Missions.Instance.curMainMisData!;
+        if (asked.ID > LastOfFirstDay) yield break;
+        yield return Seconds(2);
+        yield return Until(() => HasTime || Missions.Instance.curMainMisData != asked);
+        if (Missions.Instance.curMainMisData == asked) ShowWay(asked);
     }
 
     /// <summary>Without a crew nothing is built, without a manager nothing is made; whoever was lost is followed by others.</summary>

@@ -202,4 +202,18 @@ public class RosterTests
         Assert.Equal(("Square Corners", "Sentries"), (crew.teamName, squad.teamName));
         Assert.Equal("我自己取的", AdminstorManager.Instance.crewDataList[1].actorName);
     }
+
+    [Theory]
+    [InlineData("work_begins", "902", "102")] // made of a name and a thing
+    [InlineData("招募成功")]
+    public void A_notice_is_read_in_the_language_that_was_chosen_since(string key, params string[] parts)
+    {
+        using var play = Play.InBunker();
+        var texts = play.Stage.Texts;
+        string InWords() => string.Format(texts[key], [.. parts.Select(part => texts[part])]);
+        var told = InWords();
+        texts.Language = Language.English;
+        Assert.Equal(InWords(), Translator.Translate(told));
+        Assert.Null(Translator.Translate("没人写过这句话"));
+    }
 }

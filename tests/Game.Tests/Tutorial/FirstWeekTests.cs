@@ -32,6 +32,19 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void Who_left_in_the_middle_of_a_lesson_finds_the_finger_again()
+    {
+        var store = new Store();
+        store.Set("beginFlow", "dropFromRocket_callFirstCrew_firstScrapFactoy_");
+        store.Set("beginFlowWaits", "waits");
+        store.Set("passedMisKey", 200);
+        using var play = Play.InBunker(store, isNew: true);
+        play.HireFirstCrew();
+        play.RunUntil(() => GameBeginFlow.Instance.newfinger is { IsVisible: true }, most: 60);
+        Assert.True(GameBeginFlow.Instance.newfinger is { IsVisible: true });
+    }
+
+    [Fact]
     public void A_button_that_lacks_a_crew_leads_to_what_the_crews_do_and_one_can_be_called_back()
     {
         using var play = Play.InBunker();

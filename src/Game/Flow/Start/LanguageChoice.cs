@@ -22,6 +22,6 @@ public sealed class LanguageChoice : Script
         Stage.Texts.Language = language;
         Stage.Store.Set(TextTable.ChosenKey, name);
         Translator.TranslateNames();
-        InfoTipManager.InstanceOrNull?.DropForeignRemarks();
+        InfoTipManager.InstanceOrNull?.TranslateNotices();
     }
 }

@@ -150,10 +150,21 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         infoList.Clear();
     }
 
-    /// <summary>What was told in the other language goes. Missions change theirs, and an invitation is made only once.</summary>
-    public void DropForeignRemarks()
+    /// <summary>
+    /// What was told in the other language is told in this one; a remark that nobody can translate any more goes. Missions change
+    /// by themselves.
+    /// </summary>
+    public void TranslateNotices()
     {
-        foreach (var unit in Others.Where(unit => Weight(unit) < 2 && !Translator.IsOurs(unit.data!.infoContent)).ToList()) unit.DoDestroy();
+        foreach (var unit in Others.Concat(topUnitList).Where(unit => unit.Exists() && !Translator.IsOurs(unit.data!.infoContent)).ToList())
+        {
+            if (Translator.Translate(unit.data!.infoContent) is { } ours)
+            {
+                unit.data.infoContent = ours;
+                unit.FlashData(unit.data);
+            }
+            else if (infoList.Contains(unit) && Weight(unit) < 2) unit.DoDestroy();
+        }
     }
 
     /// <summary>Takes the missions of the week off the feed.</summary>

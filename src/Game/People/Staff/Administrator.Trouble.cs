@@ -6,13 +6,15 @@ namespace Lamplight.Game.People;
 public partial class Administrator
 {
     const float DirtyAir = 1260; // of 1800
-    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2, SettledAfter = 60;
+    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2;
 
     int hitedNum;
     float refHitedTime, showOpeningInfoRefTime = -AirNews, canUpgradeReftime = -LearnMark;
     Routine? hurry;
 
     string DisplayName => Text(data.actorName);
+
+    bool hasBegun; // to work, since they came in
 
     void BeginWork()
     {
@@ -22,8 +24,9 @@ public partial class Administrator
             return;
         }
         var room = GUItool.RoomInWords(mBuilding.ID);
-        // In a game that has just been taken up, everybody goes back to where they worked.
-        if (Now > SettledAfter) Tell(string.Format(Text("work_begins"), DisplayName, room));
+        // Who was hired a moment ago has been welcomed, and in a game that has just been taken up all go back to where they worked.
+        if (hasBegun) Tell(string.Format(Text("work_begins"), DisplayName, room));
+        hasBegun = true;
         SetMaxSpeed(2);
         GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
         TransState(Chance.Roll(0.1f) ? inCheck : inAdmin);

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Lamplight.Game.People;
 
 /// <summary>
@@ -34,11 +36,38 @@ public static class Translator
         return isChinese == (Stage.Current.Texts.Language == Language.Chinese);
     }
 
+    /// <summary>
+    /// A finished sentence of the other language in the player's own: the text that it was, or was made of, with its names and things
+    /// put in anew. None where that can't be seen any more.
+    /// </summary>
+    public static string? Translate(string sentence)
+    {
+        var (texts, other) = (Stage.Current.Texts, Other);
+        var names = GameInfo.InstanceOrNull is { } game ? Counterparts(game) : [];
+        string? Word(string word) =>
+            names.GetValueOrDefault(word) ?? (texts.Keys.FirstOrDefault(key => texts.In(other, key) == word) is { } found ? texts[found] : null);
+        if (Word(sentence) is { } whole) return whole;
+        var made = texts.Keys.Select(key => (Key: key, Form: texts.In(other, key)))
+            .Where(text => text.Form.Contains('{') && Regex.Replace(text.Form, "{.*?}", "").Count(char.IsLetter) > 1 && sentence.StartsWith(text.Form[..text.Form.IndexOf('{')], StringComparison.Ordinal)
+                && sentence.EndsWith(text.Form[(text.Form.LastIndexOf('}') + 1)..], StringComparison.Ordinal))
+            .OrderByDescending(text => text.Form.Length);
+        foreach (var (key, form) in made)
+        {
+            var pattern = Regex.Replace(Regex.Escape(form), @"\\\{(\d)[^}]*}", "(?<p$1>.+?)");
+            if (Regex.Match(sentence, $"^{pattern}$", RegexOptions.Singleline) is not { Success: true } match) continue;
+            var parts = Enumerable.Range(0, 10).Select(place => match.Groups[$"p{place}"].Value).Select(part => (object)(Word(part) ?? part));
+            return string.Format(texts[key], [.. parts]);
+        }
+        return null;
+    }
+
+    static Language Other => Stage.Current.Texts.Language == Language.Chinese ? Language.English : Language.Chinese;
+
     /// <summary>From the other language's names to this one's. Both write each pool in the same order.</summary>
     static Dictionary<string, string> Counterparts(GameInfo game)
     {
         var texts = Stage.Current.Texts;
-        var other = texts.Language == Language.Chinese ? Language.English : Language.Chinese;
+        var other = Other;
         var names = new Dictionary<string, string>();
         foreach (var pool in texts.Keys.Where(key => Pools.Any(key.StartsWith)))
             foreach (var (theirs, ours) in texts.In(other, pool).Split(',').Zip(texts[pool].Split(','))) names.TryAdd(theirs, ours);
