@@ -144,7 +144,12 @@ public sealed partial class GameBeginFlow
             && room.UpgradeObstacle() != Notices.cantOverRCLevel)
         .MinBy(room => (!room.CanUpGrade(false), room.data.level)) ?? Game.researchCenter;
 
-    IEnumerable<Wait> LeadToLevel(MissionData mission) => LeadToUpgrade(Room(mission.conditionId), mission.IsFinished);
+    /// <summary>No room rises above the research centre: where one has caught up with it, the centre comes first.</summary>
+    IEnumerable<Wait> LeadToLevel(MissionData mission)
+    {
+        var room = Room(mission.conditionId);
+        return LeadToUpgrade(room?.data.level < Game.ResearchLevel ? room : Game.researchCenter, mission.IsFinished);
+    }
 
     IEnumerable<Wait> LeadToUpgrade(Building? room, Func<bool> isHighEnough)
     {
