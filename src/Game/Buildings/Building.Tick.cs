@@ -13,7 +13,7 @@ public partial class Building
     {
         RealTimeUpdate();
         WatchConstruction();
-        if (!tick.Due()) return;
+        if (!tick.Due() || GameInfo.BunkerRests) return;
         UpdateFunctionPreSec();
         if (!HasData) return;
         if (turnOnPower && DrawsPower && Power?.IsLowPowerCapcity() == true && Chance.Roll(0.1f)) ShowLackPower();

@@ -70,7 +70,7 @@ public sealed partial class HomeFieldManager : Manager<HomeFieldManager>, IStart
     {
         if (!initIsOver || !second.Due() || HomeBattle.IsOn) return;
         if (!IsLanding) PlayBgAudio(true);
-        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) != false) Customers.Instance.CallClient();
+        if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstClientSale) != false && !GameInfo.BunkerRests) Customers.Instance.CallClient();
     }
 
     bool IsFixed(Building? room) => room.Exists() && (room == researchCenter || room == powerStation);

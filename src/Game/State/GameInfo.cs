@@ -32,4 +32,10 @@ public sealed partial class GameInfo : Manager<GameInfo>
 
     /// <summary>The game has begun and the player looks at the bunker.</summary>
     public static bool IsAtHome => InstanceOrNull is { isInit: true, InHome: true };
+
+    /// <summary>
+    /// While the player is out, the clock stands, and the bunker with it: nobody eats, breathes, works or buys. So everything is as it was
+    /// when he comes home. What is outside itself, armies, outposts and errands, goes on.
+    /// </summary>
+    public static bool BunkerRests => InstanceOrNull is { InHome: false };
 }

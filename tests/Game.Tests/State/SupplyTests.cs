@@ -124,14 +124,22 @@ public class SupplyTests
     }
 
     [Fact]
-    public void Whoever_looks_at_the_map_hears_that_the_kitchen_is_empty()
+    public void While_the_player_is_out_the_bunker_rests_with_the_clock()
     {
-        using var play = Play.InBunker(difficulty: 1);
-        play.Game.AddObjToWareHouse(Ids.potatoId, 20, true);
+        using var play = Play.GoOnWith("week-6");
+        var game = play.Game;
+        float[] Household() =>
+        [
+            TimeSystem.Instance.curDay, game.curOxygenV, game.curDrugNum, game.GetObjStoredNum(Ids.foodId), game.powerStation!.GetCurCapcity(),
+            .. HomeFieldManager.Instance.GetAllBuilding().SelectMany(room => room.data.lineProcessList).Select(made => (float)made),
+            .. AdminstorManager.Instance.adminstorList.SelectMany(person => new[] { person.data.oxyenFelling, person.data.foodFelling, person.data.workedTime }),
+        ];
         MapWin.Instance.FlashData();
-        play.Run(1);
-        play.Game.EatAnythingElse();
-        play.Run(1);
-        Assert.Contains(GUItool.NameOf(Ids.potatoId), MapWin.Instance.tipWords.text);
+        var left = Household();
+        play.Run(120);
+        Assert.Equal(left, Household());
+        MapWin.Instance.OnExit();
+        play.Run(30);
+        Assert.All(left.Zip(Household()).Take(4), kept => Assert.NotEqual(kept.First, kept.Second));
     }
 }

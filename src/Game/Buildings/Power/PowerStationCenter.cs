@@ -19,7 +19,7 @@ public sealed class PowerStationCenter : Script
 
     protected override void Update()
     {
-        if (balance.Due() && GameInfo.InstanceOrNull?.researchCenter.Exists() == true) GetBuildingUsed();
+        if (balance.Due() && !GameInfo.BunkerRests && GameInfo.InstanceOrNull?.researchCenter.Exists() == true) GetBuildingUsed();
     }
 
     /// <summary>

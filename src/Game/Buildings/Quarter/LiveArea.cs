@@ -51,7 +51,7 @@ public sealed partial class LiveArea : Script, ISaved
     /// <summary>Each neighbour pays one honour coin a day.</summary>
     protected override void Update()
     {
-        if (!IsBuilt) return;
+        if (!IsBuilt || GameInfo.BunkerRests) return;
         outputCoinV += Delta * data.populaceV / TimeSystem.Instance.oneDayTime;
         if (!second.Due() || outputCoinV <= 1) return;
         Game.AddObjToWareHouse(Ids.honorID, (int)outputCoinV, force: true);

@@ -64,10 +64,8 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     /// Something lacks, and a tap leads to where it comes from. That is said again while it lasts, so
     /// nobody looks it up among the news.
     /// </summary>
-    /// <param name="isUrgent">Whoever looks at the map shall hear of it, too: people at home go on eating.</param>
-    public static InfoTipUnit? Remind(string text, Action opens, bool isUrgent = false)
+    public static InfoTipUnit? Remind(string text, Action opens)
     {
-        if (isUrgent && MapWin.InstanceOrNull is { IsOpen: true } map) map.Tell(text);
         var notice = InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, 25) { type = infoTipType.warring });
         notice?.ShowWayTo(opens);
         return notice;

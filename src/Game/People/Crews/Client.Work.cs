@@ -80,7 +80,7 @@ public partial class Client
             yield return Seconds(0.4f);
             if (job.Place(this) == null) continue;
             MyTool.SetVFX(Object, job.Effect, Position + 0.8f * Object.Forward + 0.8f * Vector3.UnitY, false, 2);
-            job.Work(this);
+            if (!GameInfo.BunkerRests) job.Work(this);
             yield return Seconds(job.Pause);
             SetTarget(place);
             yield return Seconds(MathF.Max(0.1f, Chance.Range(job.Rest.Least, job.Rest.Most)));

@@ -28,7 +28,7 @@ public partial class ActorBase
     /// <summary>Once a second: what this person uses, and how it feels about it.</summary>
     public virtual void UseRes()
     {
-        if (!breath.Due() || !IsUnderground || isDead) return;
+        if (!breath.Due() || !IsUnderground || isDead || GameInfo.BunkerRests) return;
         if (!inLuckResAction && FallsShort()) return;
         data.inBateryTime++;
         if (InWork()) data.workedTime++;

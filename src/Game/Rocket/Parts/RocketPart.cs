@@ -34,7 +34,7 @@ public partial class RocketPart : UnitBase, ITapped
 
     protected override void Update()
     {
-        if (HasData && second.Due()) UpdateFunction();
+        if (HasData && second.Due() && !GameInfo.BunkerRests) UpdateFunction();
     }
 
     /// <summary>One second has passed.</summary>

@@ -42,7 +42,7 @@ public sealed partial class GameInfo : IHearsLeaving
             Run(ShowEnterGuid());
         }
         purse.TakeWhatHasCome();
-        if (hasLoadUserData && second.Due()) UseSupplies();
+        if (hasLoadUserData && second.Due() && !BunkerRests) UseSupplies();
     }
 
     IEnumerable<Wait> GameSystemInit()

@@ -50,7 +50,7 @@ public sealed partial class GameInfo
         {
             if (isCooked) MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Food);
             else ItemInfoWin.InstanceOrNull?.FlashDataById(Ids.foodId);
-        }, isUrgent: true);
+        });
         return true;
     }
 

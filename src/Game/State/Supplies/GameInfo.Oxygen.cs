@@ -81,7 +81,7 @@ public sealed partial class GameInfo
         if (!AirCounts || curOxygenV > 0 || OpenCans() < 1) return;
         var news = Text("air_from_purse");
         if (InfoTipManager.IsNewsThat(news))
-            InfoTipManager.Remind(news, () => MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen), isUrgent: true);
+            InfoTipManager.Remind(news, () => MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen));
     }
 
     /// <summary>How full the store is. It grows with the rooms.</summary>

@@ -78,6 +78,7 @@ public sealed partial class Feiting
         var (full, rate) = (data.GetDefPower(), (float)data.GetDefPower() / data.GetDefCongdianTime());
         while (data.inCongdian && data.curPower < full && !HomeBattle.IsOn)
         {
+            if (GameInfo.BunkerRests) yield return Until(() => !GameInfo.BunkerRests);
             congdianLastTime = (full - data.curPower) / rate;
             var drawn = MathF.Min(MathF.Min(rate, full - data.curPower), Game.powerStation?.GetCurCapcity() ?? 0);
             if (drawn <= 0) break;
