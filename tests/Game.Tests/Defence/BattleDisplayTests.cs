@@ -38,6 +38,17 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void An_empty_road_passes_quickly_and_the_fight_at_the_usual_pace()
+    {
+        using var play = InTheFight();
+        Assert.Equal(1, play.Stage.Clock.Scale);
+        play.Run(2.5f);
+        Assert.InRange(play.Stage.Clock.Scale, 1.2f, 3);
+        play.RunUntil(() => HomeBattle.Instance.Foremost < 45, 30);
+        Assert.Equal(1, play.Stage.Clock.Scale);
+    }
+
+    [Fact]
     public void Nobody_comes_before_the_player_has_chosen_and_what_he_chose_is_remembered()
     {
         using var play = BeforeTheFight(play => play.Game.battery!.guns.DoActiveWeapon(4));

@@ -462,6 +462,18 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void A_neighbour_makes_war_under_his_own_banner()
+    {
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 2, isWildMon: false, gangs: null);
+        play.Run(1);
+        Assert.Equal(Text("war_words_2"), WarWarringWin.Instance.words.text);
+        play.Run(9);
+        Assert.Single(HomeBattle.Instance.Alive, fighter => fighter.mAnimator!.Object.Find("WarBanner") != null);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void Raiders_carry_what_they_have_bought_here()
     {
         const int rifle = 1066;

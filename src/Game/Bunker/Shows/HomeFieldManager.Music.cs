@@ -6,7 +6,7 @@ public sealed partial class HomeFieldManager
     const float TrackLasts = 200, Breath = 20; // seconds, and how many of them are silence
     const int WelcomeMusic = 10, LightShowMusic = 11, HomeMusic = 0;
 
-    public List<Sound> battleAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], mapAudioList = [],
+    public List<Sound> battleAudioList = [], warAudioList = [], homeAudioList = [], nightAudioList = [], exploreAudioList = [], mapAudioList = [],
         pukeAudioList = [], zhuanpanAudioList = [], welcomeAudioList = [];
     public Sound? choiceBg; // the track chosen last
     public int curBgType; // its kind
@@ -19,6 +19,7 @@ public sealed partial class HomeFieldManager
     List<Sound> TracksFor(int type) => type switch
     {
         -1 => battleAudioList,
+        -2 => warAudioList, // against people
         HomeMusic => isNightMusic ? nightAudioList : homeAudioList,
         1 => exploreAudioList,
         2 => pukeAudioList, // cards

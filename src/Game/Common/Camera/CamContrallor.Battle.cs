@@ -9,9 +9,9 @@ public sealed partial class CamContrallor
 
     /// <summary>How fast the picture comes home to the gate, and how fast it goes out to meet somebody.</summary>
     const float ComesHome = 1.3f, GoesOut = .5f;
-    const float HandRests = 8, TimeToSet = 8; // seconds
+    const float HandRests = 8, TimeToSet = 3; // seconds
     /// <summary>The farther away the attackers, the more of them are in the picture.</summary>
-    const float GoesAhead = 1.5f, ComesNear = 6;
+    const float GoesAhead = 1.5f;
     const float FieldEnds = 69, Hill = 97; // behind it they gather, and nobody sees that
 
     /// <summary>So wide is the field in an upright picture; it shows the ground's whole depth instead.</summary>
@@ -66,12 +66,15 @@ public sealed partial class CamContrallor
     float PlaceOfTheFight()
     {
         var besideTurret = TurretBegins + BattleWidth / 2 - BattleEnd.X;
-        if (DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (Clock.Now < fightBegan + TimeToSet || ground.IsChoosing))
-            return besideTurret;
-        var foremost = HomeBattle.Instance.Alive.Select(monster => monster.Position.X).Where(x => x < Hill - ComesNear).DefaultIfEmpty(0).Min();
+        if (ShowsPlaces) return besideTurret;
+        var foremost = HomeBattle.Instance.Foremost is { } first ? MathF.Min(first, Hill) : 0;
         var inViewUntil = TurretBegins + BattleWidth;
         return besideTurret + MathF.Max(0, MathF.Min(GoesAhead * (foremost - inViewUntil), Hill - inViewUntil));
     }
+
+    /// <summary>The player still has something to set, and sees where.</summary>
+    public bool ShowsPlaces =>
+        DefenceGround.InstanceOrNull is { OffersPlaces: true } ground && (Clock.Now < fightBegan + TimeToSet || ground.IsChoosing);
 
     bool IsUpright => Stage.Screen.Aspect < 1;
 

@@ -19,6 +19,7 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
     public int timeScaleType = Usual;
 
     bool isPaused, isChoosing;
+    float choseAt; // in real time
 
     static GameInfo Game => GameInfo.Instance;
     static Battery? Turret => GameInfo.InstanceOrNull?.battery;
@@ -62,7 +63,7 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
     /// <summary>The game all but stands still while the player chooses (false), and goes on at the pace he likes.</summary>
     public void BackToNormalTimeScale(bool back)
     {
-        (isChoosing, isPaused) = (!back, false);
+        (isChoosing, isPaused, choseAt) = (!back, false, Clock.RealNow);
         KeepPace();
     }
 
@@ -79,7 +80,23 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
         (timeRate.text, pauseBut.icon) = (Speeds[timeScaleType].Label, isPaused ? "play" : "pause");
         Clock.Scale = isPaused || GameSettingPanel.InstanceOrNull is { IsOpen: true } ? 0
             : HasWindow ? .01f
-            : isChoosing ? .1f : Speeds[timeScaleType].Scale;
+            : isChoosing ? .1f : Pace;
+    }
+
+    const float Reach = 46, RoadBegins = 64, Hastiest = 2.6f, Watches = 3; // on the road, times the usual pace, and real seconds
+
+    /// <summary>
+    /// Nobody has to look at an empty road: time runs faster until the first of them come within reach of the guns, and the fight itself is
+    /// the same. Whoever likes it slow, has just chosen something or still has barriers to set, keeps his time.
+    /// </summary>
+    float Pace
+    {
+        get
+        {
+            var chosen = Speeds[timeScaleType].Scale;
+            if (chosen < 1 || !enterBattle || Clock.RealNow < choseAt + Watches || Battle.Foremost is not { } first || CamContrallor.InstanceOrNull is { ShowsPlaces: true }) return chosen;
+            return MathF.Max(chosen, float.Lerp(1, Hastiest, Math.Clamp((first - Reach) / (RoadBegins - Reach), 0, 1)));
+        }
     }
 
     bool HasWindow => lackPowerWin.IsOpen || lackBulletWin.IsOpen || monInfoWin.IsOpen || WarringPanel.InstanceOrNull is { IsOpen: true };

@@ -6,18 +6,25 @@ public sealed class WarWarringWin : Manager<WarWarringWin>
     const float Stands = 4;
 
     public Widget view = null!;
-    public Label warringLabel = null!, countDown = null!;
+    public Label warringLabel = null!, countDown = null!, words = null!;
+    public Sprite sign = null!;
 
     Routine? story;
 
-    /// <param name="warringStr">What has happened; empty for an attack on the bunker.</param>
-    public void FlashData(string warringStr)
+    /// <summary>Grave news.</summary>
+    public void FlashData(string news) => Show(news, null, Tell());
+
+    /// <summary>An attack on the bunker. A neighbour comes with his sign, and says what it is about.</summary>
+    public void CountDown(Tribe? neighbour) => Show(neighbour?.People ?? Text("战争警告"), neighbour, CountDown());
+
+    void Show(string title, Tribe? neighbour, IEnumerable<Wait> course)
     {
         UICameraManager.InstanceOrNull?.HidePanels();
         (view.Active, countDown.Active) = (true, false);
-        warringLabel.text = warringStr.Length > 0 ? warringStr : Text("战争警告");
+        (warringLabel.text, words.text) = (title, neighbour?.WarWords ?? "");
+        sign.sprite = neighbour == null ? "warning" : "tribe_" + neighbour.ID;
         story?.Stop();
-        story = Run(warringStr.Length > 0 ? Tell() : CountDown());
+        story = Run(course);
     }
 
     IEnumerable<Wait> CountDown()

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed partial class HomeBattle
 {
     const float BetweenWaves = 10, FirstLook = 20, Silence = 5;
-    const int Drums = -1; // the music of a fight
+    const int Drums = -1, Fifes = -2; // the music of a fight, and of one against people
 
     /// <summary>The picture has turned to the field. Who shows the preparation sets <see cref="enterBattle"/> once the player is ready.</summary>
     public event Action? Opened;
@@ -59,7 +59,7 @@ public sealed partial class HomeBattle
         JudgeHomeClearningE?.Stop();
         JudgeHomeClearningE = Run(JudgeHomeClearning(isZombie));
 
-        WarWarringWin.InstanceOrNull?.FlashData("");
+        WarWarringWin.InstanceOrNull?.CountDown(Neighbour);
         yield return Seconds(3.5f);
         WarringPanel.InstanceOrNull?.FlashMask(true, .7f, .5f);
         yield return Seconds(.6f);
@@ -71,7 +71,7 @@ public sealed partial class HomeBattle
         else Opened();
         while (!enterBattle) yield return NextFrame;
 
-        HomeFieldManager.Instance.PlayBgAudioByType(Drums);
+        HomeFieldManager.Instance.PlayBgAudioByType(isZombie ? Drums : Fifes);
         if (lightShowType > 0) DrawMore(1 + .3f * lightShowType);
         var pause = Chance.Range(.5f, 1);
         for (var wave = 0; wave < maxWave; wave++)

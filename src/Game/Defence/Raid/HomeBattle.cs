@@ -28,12 +28,16 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     public RaidToOrder? order; // how they differ from all others
     float beganAt;
 
+    /// <summary>Whose war it is; none when the dead attack, a gang, or people who want their money.</summary>
+    public Tribe? Neighbour => isOfTheDead || isWildFieldAttack || curGangs != null ? null : TribeSystem.InstanceOrNull?.GetTibeByTribeId(attackingTribe);
+
     protected override void Awake()
     {
         Object.GetOrAdd<RaidCalendar>();
         Object.GetOrAdd<NightWalkers>();
         Object.GetOrAdd<RaidNoise>();
         Object.GetOrAdd<LongNight>();
+        Object.GetOrAdd<StandardBearer>();
     }
 
     /// <summary>From the horn until the player is home again. Nothing of it is saved: a game that is left in it begins before it.</summary>
@@ -48,6 +52,18 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
 
     /// <summary>The attackers who are alive.</summary>
     public IEnumerable<Monster> Alive => baseMonsList.Where(monster => monster.Exists() && monster.IsAlive);
+
+    /// <summary>How far the first of them has come along the road; none while nobody is there.</summary>
+    public float? Foremost
+    {
+        get
+        {
+            float? first = null;
+            foreach (var monster in baseMonsList)
+                if (monster.Exists() && monster.IsAlive && !(monster.Position.X >= first)) first = monster.Position.X;
+            return first;
+        }
+    }
 
     /// <summary>How many attackers are alive. Those who fell out of the world die.</summary>
     public int LastMonNum()

@@ -21,6 +21,7 @@ public sealed class RaidNoise : Script
         crowd.volume = isOn ? MathF.Min(1, HomeBattle.Instance.Alive.Count() / Crowd) : 0;
         if (crowd.IsPlaying != isOn)
         {
+            crowd.use = HomeBattle.Instance.isOfTheDead ? "horde" : "warband";
             if (isOn) crowd.Play();
             else crowd.Stop();
         }

@@ -65,6 +65,12 @@ public static partial class Ways
             HomeBattle.Instance.SetMonAttackEvent(false, -1);
             Run(Begin());
         },
+        ["raid-tribe"] = () =>
+        {
+            KnowAll();
+            HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 0, isWildMon: false, gangs: null);
+            Run(Begin());
+        },
         ["raid-poor"] = () =>
         {
             foreach (var gun in Game.battery!.data.weaponDataDic.Values.Where(gun => Game.GetObjStoredNum(gun.bulletId) > 30))

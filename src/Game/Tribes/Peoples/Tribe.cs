@@ -24,6 +24,9 @@ public sealed partial class Tribe : Script
     string Me => "tribe_" + ID;
     public string People => Text(Me);
 
+    /// <summary>What it says before the gate it has come to break.</summary>
+    public string WarWords => Text($"war_words_{ID}");
+
     /// <summary>Nobody can tell them apart before the research about them is done; until then they don't take anything personally.</summary>
     public static bool AreKnown => ResearchCenter.Knows(KnowsTheTribes);
 
