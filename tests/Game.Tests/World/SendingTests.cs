@@ -59,6 +59,7 @@ public sealed class SendingTests : IDisposable
         TapMap(new Vector3(60, 0, -20));
         Assert.DoesNotContain(World.worldGridUnitList, cell => cell.rich.Active);
         Tap(SetArmyUnitNameWin.Instance.confirmBut);
+        Assert.Contains("11", MapWin.Instance.tipWords.text); // minutes
         var army = World.worldArmyList.Single().data;
         Assert.Equal((20, 0, true), (army.GetActorNum(), play.Game.GetObjStoredNum(Fighter), army.inWalk));
         Assert.Equal(5000, play.Game.curCoinNum + (int)MathF.Round(army.GetCarriedDic()[0]), 1f);

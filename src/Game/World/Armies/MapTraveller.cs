@@ -81,7 +81,14 @@ public abstract class MapTraveller : MapUnit, ITapped
         }
         (Record!.rowIndex, Record.lineIndex) = World.CellAt(point);
         ShowOrHideMood(false);
+        SayWhen(Vector3.Distance(point, Position) / Speed);
         return true;
+    }
+
+    /// <summary>Nobody has to stand over the map until they are there.</summary>
+    void SayWhen(float seconds)
+    {
+        if (MapWin.InstanceOrNull is { IsOpen: true } map) map.Tell(string.Format(Text("map_sent"), NameOnMap, MathF.Ceiling(seconds / 60)));
     }
 
     public virtual string WhyNotTo(Vector3 point) => Vector3.Distance(point, Position) < TooNear ? Text("距离当前位置太近！") : "";

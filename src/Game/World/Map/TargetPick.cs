@@ -34,7 +34,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled, bool digs = false)
     {
         (this.from, this.speed, this.lasts, this.digs, this.taken, this.cancelled) = (from, speed, lasts, digs, taken, cancelled);
-        WorldCamContral.InstanceOrNull?.Rise();
+        WorldCamContral.InstanceOrNull?.LookRound(from);
         FlashData();
         foreach (var cell in World.worldGridUnitList) cell.ShowIfRich(digs);
     }

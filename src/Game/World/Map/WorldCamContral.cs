@@ -55,6 +55,14 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         HeadFor(Highest, Rises);
     }
 
+    /// <summary>So high that a day's way round this place is in view, and small bands can still be told apart. Whoever is higher stays there.</summary>
+    public void LookRound(Vector3 place)
+    {
+        if (height >= Middle) return;
+        SliderToPos(place);
+        HeadFor(Middle, Rises);
+    }
+
     void HeadFor(float height, float smoothness = Smoothness, bool atPointer = false) =>
         (this.height, this.smoothness, staysUnderPointer) = (height, smoothness, atPointer);
 
