@@ -4,8 +4,6 @@ namespace Lamplight.Game.Battle;
 public sealed partial class BattleFieldManager
 {
     const float interval = .2f, AfterShots = .8f, BeforeTheirTurn = .5f, BetweenRounds = .5f;
-    /// <summary>So long the machine waits for somebody to pull.</summary>
-    const float Patience = 7;
 
     bool slotWorkingIsOver;
 
@@ -17,6 +15,7 @@ public sealed partial class BattleFieldManager
         while (!BattleIsOver())
         {
             yield return Until(() => !Display.slotInWorking);
+            stage!.Stoop(true);
             yield return ToEnd(HeroesTurn());
             yield return ToEnd(MonstersTurn());
             if (BattleIsOver()) yield break;
@@ -61,8 +60,9 @@ public sealed partial class BattleFieldManager
     IEnumerable<Wait> SlotInterval()
     {
         slotWorkingIsOver = false;
-        stage!.slot.InBattleInterval(true);
-        for (var began = Now; !slotWorkingIsOver && (Now - began < Patience || stage.slot.IsAtWork);) yield return NextFrame;
+        stage!.Stoop(false);
+        stage.slot.InBattleInterval(true);
+        while (!slotWorkingIsOver && (stage.slot.LastCall > 0 || stage.slot.IsAtWork)) yield return NextFrame;
         stage.slot.InBattleInterval(false);
     }
 

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Battle;
 /// </summary>
 public sealed class FieldStage : Script
 {
-    const float WalkSeconds = 2, DuckSeconds = .5f, OutOfSight = 7;
+    const float WalkSeconds = 2, DuckSeconds = .5f, OutOfSight = 7, Stoops = 3.1f;
 
     /// <summary>Fighters in the middle of the picture, the machine before them, where the thumb is.</summary>
     static readonly View Upright = new(39, .15f, -23.2f, .36f);
@@ -46,7 +46,16 @@ public sealed class FieldStage : Script
     }
 
     /// <summary>The machine ducks while something behind it is worth a look.</summary>
-    public void Duck(bool isDown) => slot.Object.MoveTo(new Vector3(0, isDown ? -OutOfSight : 0, slot.Object.Position.Z), DuckSeconds).Ease(Ease.InOutSine);
+    public void Duck(bool isDown) => Lower(isDown ? OutOfSight : 0);
+
+    /// <summary>While they strike, it stoops: then it hides nobody who runs past behind it. In an upright picture it stands below them anyway.</summary>
+    public void Stoop(bool isDown) => Lower(isDown && Stage.Screen.Aspect >= 1 ? Stoops : 0);
+
+    void Lower(float by)
+    {
+        if (slot.Object.Position.Y == -by) return;
+        slot.Object.MoveTo(new Vector3(0, -by, slot.Object.Position.Z), DuckSeconds).Ease(Ease.InOutSine);
+    }
 
     /// <summary>On to the next wave.</summary>
     public void Follow(Vector3 middle) => rig.MoveToWorld(middle, WalkSeconds).Ease(Ease.InOutSine);

@@ -25,7 +25,14 @@ public sealed class Slot : Script
     public int nothingNum; // misses since it last lost its temper
     public List<SlotSkillData> allSkillList = [];
 
+    /// <summary>So long it waits for somebody to pull. Whoever reads the drums hears when it gets tired of that.</summary>
+    const float Patience = 16, Counts = 5;
+
     float openSince;
+    int counted; // the second that was called last
+
+    /// <summary>Seconds until the round goes on without a pull; whoever has no coin for one doesn't have to wait.</summary>
+    public float LastCall => openSince + (Game.curLuckyCoin > 0 ? Patience : Counts) - Now;
 
     static GameInfo Game => GameInfo.Instance;
     static BattleFieldManager Field => BattleFieldManager.Instance;
@@ -55,7 +62,7 @@ public sealed class Slot : Script
     /// <summary>Opens the machine for a pull, or closes it.</summary>
     public void InBattleInterval(bool isOpen)
     {
-        (isLock, openSince) = (!isOpen, Now);
+        (isLock, openSince, counted) = (!isOpen, Now, 0);
         ShowTitle(isOpen);
         slotLights.Show(isOpen ? SlotLights.Mood.Open : SlotLights.Mood.Closed);
         if (isOpen) MyTool.SetAudio("slotActive");
@@ -70,6 +77,14 @@ public sealed class Slot : Script
     {
         pushSign.Object.Active = !isLock && !IsAtWork && Now - openSince > 1;
         pushSign.Object.Scale = new Vector3(1 + .12f * MathF.Sin(7 * Now));
+        if (!isLock && !IsAtWork) CountDown((int)MathF.Ceiling(LastCall));
+    }
+
+    void CountDown(int left)
+    {
+        if (left is < 1 or > (int)Counts || left == counted) return;
+        (counted, lockLabel.text, lockLabel.colour) = (left, left.ToString(), Tones.Amber);
+        MyTool.SetAudio(Audio.tick);
     }
 
     /// <summary>Three coins, three pulls in one: the barracks have to be good enough for that.</summary>

@@ -12,6 +12,7 @@ public sealed partial class Hero
     Vector3? goal;
     float pace = Walks;
     float hitRefTime;
+    bool isAway; // with an enemy
     HeroBar? bar;
 
     static BattleFieldManager Field => BattleFieldManager.Instance;
@@ -38,6 +39,7 @@ public sealed partial class Hero
         if (way.Length() <= MathF.Max(step, .05f))
         {
             (Position, goal) = (place with { Y = Position.Y }, null);
+            if (!isAway) bar?.ShowFigure(true);
             Face(Position + Vector3.UnitX);
             return;
         }
@@ -47,7 +49,8 @@ public sealed partial class Hero
 
     IEnumerable<Wait> Run(Vector3 place)
     {
-        (goal, pace) = (place, Runs);
+        (goal, pace, isAway) = (place, Runs, true);
+        bar?.ShowFigure(false); // it would lie on the enemy's
         for (var began = Now; goal != null && Now - began < LongestRun;) yield return NextFrame;
         goal = null;
     }
@@ -81,7 +84,7 @@ public sealed partial class Hero
             Strike(enemy);
         }
         yield return Seconds(After);
-        (goal, pace) = (post, Runs);
+        (goal, pace, isAway) = (post, Runs, false);
     }
 
     /// <summary>Most reach one; who swings something long reaches everybody around.</summary>

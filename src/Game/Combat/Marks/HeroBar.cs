@@ -5,4 +5,6 @@ public sealed class HeroBar : HealthMark
 {
     /// <param name="part">From 0 to 1.</param>
     public void Show(float part) => Fill(part, full: 1.22f, least: .16f);
+
+    public void ShowFigure(bool show) => hp.Object.Parent!.Active = show;
 }
