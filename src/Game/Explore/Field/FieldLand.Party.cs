@@ -3,9 +3,10 @@ namespace Lamplight.Game.Explore;
 // The party: a few people with a lantern, and the dots that they leave behind.
 public sealed partial class FieldLand
 {
-    const float WalkSeconds = .35f, Hidden = .45f, LanternPower = 2.8f;
+    const float WalkSeconds = .35f, Hidden = .45f, LanternPower = 3.6f;
     const int LongestTrail = 14;
     const float MakeRoom = 8;
+    static readonly Vector3 BeforeGate = new(.3f, 0, -1.9f);
 
     /// <summary>How people are turned who walk that way: up, right, down, left. They look round a little, so that one sees who they are.</summary>
     public static readonly float[] Turns = [-150, -65, 0, 65];
@@ -22,11 +23,12 @@ public sealed partial class FieldLand
             walkers.Add((Figure)new SceneObject("hero", party) { Position = place }
                 .Add(new Figure { look = "p." + hero.ID, pose = "idle", phase = place.X * 4 }));
         standsAt = field.here;
-        party.Position = mark.Position = PlaceOf(field.here);
+        (party.Position, mark.Position) = (Place(), PlaceOf(field.here));
     }
 
-    /// <summary>Before whoever waits there, not in his lap.</summary>
-    Vector3 Place() => PlaceOf(field.here) - new Vector3(0, 0, field.here.eventData != null && field.curExploreUnit.isShow ? 1.5f : 0);
+    /// <summary>Before whoever waits there, not in his lap, and before a gate rather than behind its posts.</summary>
+    Vector3 Place() => PlaceOf(field.here) + (field.here.isEnter || field.here.isExit ? BeforeGate
+        : field.here.eventData != null && field.curExploreUnit.isShow ? new Vector3(0, 0, -1.5f) : default);
 
     void Follow(float seconds)
     {

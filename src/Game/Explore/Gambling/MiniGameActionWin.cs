@@ -103,12 +103,12 @@ public sealed partial class MiniGameActionWin : Script
     IEnumerable<Wait> ShowResult(bool won, int gain)
     {
         Host.OnRoundOver(gain);
-        Tip(won ? "玩家赢！" : "庄家赢！");
-        playerNum.Object.Parent!.Active = otherNum.Object.Parent!.Active = false;
         den.ClearPot();
         den.Show(won);
-        Remark(won ? "loses" : "wins");
-        yield return Seconds(2);
+        Remark(won ? "loses" : "wins"); // the page after it says who has won
+        yield return Seconds(1.6f);
+        tipShow.Hide();
+        playerNum.Object.Parent!.Active = otherNum.Object.Parent!.Active = false;
         Host.cleaningWin.FlashData(won, gain, table.Player.hasedPaiList);
     }
 

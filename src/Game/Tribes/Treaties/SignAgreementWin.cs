@@ -10,7 +10,7 @@ public sealed class SignAgreementWin : PanelBase<SignAgreementWin>
     protected override bool KeepsPace => true;
 
     public Label agreementTitle = null!, agreementContent = null!, areaName = null!, tribeName = null!, theirName = null!;
-    public Sprite tribeIcon = null!, signObj = null!, seal = null!, signature = null!, theirHand = null!;
+    public Sprite photo = null!, tribeIcon = null!, signObj = null!, seal = null!, signature = null!, theirHand = null!;
     public Widget activedG = null!;
     public Sound signing = null!;
     public Button signBut = null!;
@@ -34,6 +34,7 @@ public sealed class SignAgreementWin : PanelBase<SignAgreementWin>
         (agreementTitle.text, agreementContent.text) = (Text("agreement_" + kind), Text("agreementContent_" + kind));
         (tribeName.text, areaName.text) = (Text("tribe_" + tribe), agreement.areaId < 0 ? "" : Text("area_" + agreement.areaId));
         theirName.text = Text("tribe_head_" + tribe);
+        photo.sprite = "photo/tribe." + tribe;
         (tribeIcon.sprite, theirHand.sprite, signature.sprite, seal.sprite) =
             ("tribe_" + tribe, "hand." + tribe, "signature." + tribe, "seal." + tribe);
         (activedG.Active, signBut.Active, seal.Active) = (isSigned, !isSigned, isSigned);
