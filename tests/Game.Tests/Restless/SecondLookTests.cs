@@ -40,6 +40,7 @@ public sealed class SecondLookTests : IDisposable
         yield return (MapInfoWinB.Instance, Of(areas[true], MapInfoWinB.Instance.FlashData));
         yield return (WorldTribeWin.Instance, Of(World.worldTribeList, WorldTribeWin.Instance.FlashData));
         yield return (WorldArmyWin.Instance, Of(World.worldArmyList, WorldArmyWin.Instance.FlashData));
+        yield return (IllustratedHandbookPanel.Instance, Enumerable.Repeat(IllustratedHandbookPanel.Instance.FlashData, 2));
         yield return (SlotManagerPanel.Instance, Enumerable.Repeat(SlotManagerPanel.Instance.FlashData, 2));
     }
 

@@ -59,12 +59,13 @@ public abstract class PanelBase : Script
         else if (IsOpen) OnExit();
     }
 
-    /// <summary>Windows that belong to it and have a veil of their own go with it; otherwise they would lie there when it opens anew.</summary>
+    /// <summary>Windows that belong to it, with a veil and a way back of their own, go with it; otherwise they would lie there when it opens anew.</summary>
     internal void CloseWindowsOver()
     {
         if (closeBut == null) return;
         foreach (var veil in Object.All<Modal>())
-            if (veil.Parent is { Active: true } window && window != view) Stage.FadingWidgets.Hide(window, CloseSeconds);
+            if (veil.Parent is { Active: true } window && window != view && window.Get<Widget>()?.Back != null)
+                Stage.FadingWidgets.Hide(window, CloseSeconds);
     }
 
     protected override void Awake()
