@@ -84,13 +84,16 @@ public sealed class Playing(GameWindow window, Session session)
         }
     }
 
-    /// <summary>Beside the game: nobody has to wait for it, as a new scene does for more.</summary>
+    /// <summary>Beside the game, and while nobody would notice a late picture.</summary>
     void Tidy()
     {
-        if (Raylib.GetTime() < tidied + Untidy) return;
+        if (IsBusy || session.IsGripping || Raylib.GetTime() < tidied + Untidy) return;
         tidied = Raylib.GetTime();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        NativeMemory.GiveBack();
+        Task.Run(() =>
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            NativeMemory.GiveBack();
+        });
     }
 
     bool IsBusy => input.RestsFor < Patience;
