@@ -45,9 +45,10 @@ public sealed class WorldRenderer : IDisposable
         report ??= Console.Error.WriteLine;
         text = ModelText.Load(Path.Combine(contentFolder, "models"), report);
         text.Report = report;
-        lamplighter = new Lamplighter(text, new BakeCache(Path.Combine(cacheFolder, "light")), isHurried);
+        var cache = new BakeCache(Path.Combine(cacheFolder, "light"));
+        lamplighter = new Lamplighter(text, cache, isHurried);
         modelShelf = new(name => PreparedModel.Make(text, name, lamplighter), model => new ReadyModel(model), report);
-        figureShelf = new(names => PreparedFigure.Make(text, names), figure => new ReadyFigure(figure), report);
+        figureShelf = new(names => PreparedFigure.Make(text, names, cache), figure => new ReadyFigure(figure), report);
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
         Studio = new PortraitStudio(figureShelf);

@@ -78,6 +78,20 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public void The_shades_of_a_person_are_worked_out_once_for_all_starts()
+    {
+        var made = 0;
+        float[][] Make(ModelShape person) => [.. person.Faces.Select((face, i) => face.Corners.Select((_, corner) => made + i + corner / 8f).ToArray())];
+        float[][] AtNextStart() => new BakeCache(folder.FullName).ShadesOf(plan.Shape, person =>
+        {
+            made++;
+            return Make(person);
+        });
+        Assert.Equal(AtNextStart(), AtNextStart());
+        Assert.Equal(1, made);
+    }
+
+    [Fact]
     public void What_nobody_can_see_is_left_out()
     {
         var piece = Assert.Single(MeshBuilder.Build(plan, Baker.Bake(plan), MeshBuilder.FineBevel));

@@ -12,24 +12,41 @@ public sealed class BakeCache(string folder)
 
     public bool Has(BakePlan plan) => File.Exists(FileOf(plan));
 
-    public BakedLight? Find(BakePlan plan)
+    public BakedLight? Find(BakePlan plan) => Read(FileOf(plan), file => BakedLight.Read(file, plan.Width, plan.Height));
+
+    public void Keep(BakePlan plan, BakedLight light) => Write(FileOf(plan), light.Write);
+
+    /// <summary>How much light reaches each corner of a person, worked out only the first time.</summary>
+    public float[][] ShadesOf(ModelShape person, Func<ModelShape, float[][]> make)
+    {
+        var name = Path.Combine(folder, Fingerprint(person) + ".shades");
+        var known = Read(name, file => person.Faces.Select(face => face.Corners.Select(_ => file.ReadSingle()).ToArray()).ToArray());
+        if (known != null) return known;
+        var shades = make(person);
+        Write(name, file =>
+        {
+            foreach (var shade in shades.SelectMany(face => face)) file.Write(shade);
+        });
+        return shades;
+    }
+
+    static T? Read<T>(string name, Func<BinaryReader, T?> read) where T : class
     {
         try
         {
-            var name = FileOf(plan);
-            BakedLight? light;
-            using (var file = new BinaryReader(File.OpenRead(name))) light = BakedLight.Read(file, plan.Width, plan.Height);
+            T? found;
+            using (var file = new BinaryReader(File.OpenRead(name))) found = read(file);
             if (File.GetLastWriteTimeUtc(name) < DateTime.UtcNow.AddDays(-1)) File.SetLastWriteTimeUtc(name, DateTime.UtcNow);
-            return light;
+            return found;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    public void Keep(BakePlan plan, BakedLight light)
+    void Write(string name, Action<BinaryWriter> write)
     {
         try
         {
-            WholeFile.Write(FileOf(plan), light.Write);
+            WholeFile.Write(name, write);
             RemoveUnused();
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)

@@ -27,11 +27,11 @@ public sealed record PreparedFigure(ModelShape Shape, PreparedFigure.Part[] Part
     const int ShadeRays = 48;
 
     /// <param name="names">The models of the person, of what it holds and of what is on its back, with "+" between them.</param>
-    public static PreparedFigure Make(ModelText text, string names)
+    public static PreparedFigure Make(ModelText text, string names, BakeCache cache)
     {
         var parts = names.Split('+');
         var shape = ShapeBuilder.BuildPerson(text, parts[0], parts[1], parts[2]);
-        var shades = Shades(shape);
+        var shades = cache.ShadesOf(shape, Shades);
         return new PreparedFigure(shape, [.. WithoutBevels.Select(bevels => Build(shape, shades, bevels))]);
     }
 
