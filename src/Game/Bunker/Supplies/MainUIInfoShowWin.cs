@@ -5,7 +5,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
-    const float HeightOfSupply = 1250, AroundText = 440, Lower = -116;
+    const float HeightOfSupply = 1250, AroundText = 440, Lower = -76;
 
     /// <summary>What is only explained. The supplies can be set, too.</summary>
     static readonly Dictionary<int, (string Name, string Icon, string About)> Figures = new()
@@ -55,6 +55,6 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
         // The words hang from the upper edge, and the window ends where they do.
         back.size = back.size with { Y = infoWinG.Active ? AroundText + unitInfo.TextSize.Y : HeightOfSupply };
         infoWinG.Position = new(0, back.size.Y / 2, 0);
-        oxygenInfoWinG.Position = new(0, Lower, 0);
+        oxygenInfoWinG.Object.Position = new(0, Lower, 0);
     }
 }
