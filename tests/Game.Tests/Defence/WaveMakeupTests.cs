@@ -94,6 +94,16 @@ public sealed class WaveMakeupTests
         Assert.Empty(play.Game.monsterDefData.Values.Where(kind => kind is { ID: >= 500 and < 550, active: 1 }).Select(kind => kind.ID).Except(met));
     }
 
+    [Theory, InlineData(6.9f, false), InlineData(13.9f, true)]
+    public void However_quick_somebody_is_nobody_is_raided_before_the_third_week(float day, bool isPlanned)
+    {
+        using var play = OnDay(day, 4);
+        play.Game.researchCenter!.data.scienceDataList.Find(science =>
+            science is { type: (int)scienceType.buildingActive, forItemId: Ids.bulletFactoryID })!.isActive = true;
+        while (TimeSystem.Instance.curDay < day + .2f) play.Run(1);
+        Assert.Equal(isPlanned, RaidCalendar.Instance.inZombieFloorEnvent);
+    }
+
     /// <summary>Seven days after the loud factory the first raid comes by itself; whoever was late doesn't meet a later week's horde.</summary>
     [Fact]
     public void The_weeks_last_night_brings_a_raid_that_was_announced()

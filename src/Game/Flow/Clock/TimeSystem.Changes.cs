@@ -32,7 +32,7 @@ public sealed partial class TimeSystem
         }
         SettlementManager.Instance.TrigerLog(mLogType.live, day);
         RankPanel.OnSetRank(true, day);
-        if (day % 7 == 0 && DrawsRaids()) PlanRaid();
+        if (day % 7 == 0 && day >= FirstRaids && DrawsRaids()) PlanRaid();
 
         if (ArchiveInfo.InstanceOrNull is not { MaySave: false }) SaveTheDay(day);
         Payday.LoseWhoIsNeverPaid(); // last, so that no remark drives the warning out of the feed
@@ -70,6 +70,8 @@ public sealed partial class TimeSystem
     public static bool DrawsRaids() => GameInfo.Instance.researchCenter is { } centre && centre.Exists()
         && centre.data.scienceDataList.Exists(
             science => science is { type: (int)scienceType.buildingActive, forItemId: Ids.bulletFactoryID, isActive: true });
+
+    const int FirstRaids = 14; // whoever is quick has the second week for the guns
 
     void PlanRaid()
     {
