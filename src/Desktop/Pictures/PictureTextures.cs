@@ -129,6 +129,8 @@ public sealed unsafe class PictureTextures : IDisposable
         var texture = Raylib.LoadTextureFromImage(empty);
         Raylib.UnloadImage(empty);
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
+        // The lower edge of a picture must not show at its upper one.
+        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
         sheets.Add(new Sheet(texture) { Top = top });
         return sheets[^1];
     }

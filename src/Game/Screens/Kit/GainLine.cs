@@ -8,10 +8,14 @@ public readonly record struct Gain(string Title, string Now, string Added, bool 
 /// <summary>One <see cref="Gain"/> as a line: its name, its value, and the change in green or red.</summary>
 public sealed class GainLine : Script
 {
+    const float BesideChange = 182, AtEdge = 325;
+
     public Label title = null!, now = null!, added = null!;
 
-    public void Show(Gain gain)
+    /// <param name="isPlain">None of the lines tells a change: the values stand at the edge.</param>
+    public void Show(Gain gain, bool isPlain = false)
     {
+        now.At = now.At with { X = isPlain ? AtEdge : BesideChange };
         (title.text, now.text, added.text) = (gain.Title, gain.Now, gain.Added);
         added.colour = gain.IsGood ? Tones.Good : Tones.Bad;
     }

@@ -52,7 +52,9 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
     protected virtual void Fill()
     {
         (window.Title, window.Note, window.photo.sprite) = (Title, Note, Picture);
-        facts.Fill(Facts, (GainLine line, Gain gain) => line.Show(gain));
+        var known = Facts.ToList();
+        var isPlain = known.TrueForAll(fact => fact.Added.Length == 0);
+        facts.Fill(known, (GainLine line, Gain fact) => line.Show(fact, isPlain));
         lists.Fill(Lists.Select(list => list with { Things = [.. list.Things.Where(thing => thing.Value > 0)] }).Where(list => list.Things.Any()),
             (ThingsRow row, ThingList list) => row.Show(list));
         order.Active = Order != null;
