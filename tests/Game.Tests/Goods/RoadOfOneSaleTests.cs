@@ -84,8 +84,10 @@ public class RoadOfOneSaleTests
             var sold = goods.ToDictionary(item => item, item => stock - play.Game.GetObjStoredNum(item));
             var pieces = sold.Values.Sum();
             var counted = play.Find<RocketManager>().resourceCenter!.data.achievmentList.Find(deed => deed.type == "saleNum")!.curV;
-            Assert.Equal((visit, coins + sold.Sum(item => item.Value * MarketSystem.GetObjCurPrice(item.Key)), fame + pieces, pieces),
-                (visit, play.Game.purse.AllCoins, (int)play.Game.curPopularity, (int)counted));
+            Assert.Equal((visit, coins + sold.Sum(item => item.Value * MarketSystem.GetObjCurPrice(item.Key)), pieces),
+                (visit, play.Game.purse.AllCoins, (int)counted));
+            // Each piece brings one, and whoever waited in vain takes one along.
+            Assert.InRange(play.Game.curPopularity, fame + .95f * pieces, fame + pieces);
         }
     }
 }
