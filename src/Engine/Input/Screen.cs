@@ -25,6 +25,9 @@ public sealed class Screen
     /// <summary>The picture's size or shape changed; widgets at its edges have to move.</summary>
     public event Action? Changed;
 
+    /// <summary>So many veils lie over the game, each behind a window.</summary>
+    public int Veils { get; internal set; }
+
     public Orientation Orientation
     {
         get => orientation;

@@ -28,10 +28,17 @@ public sealed class Modal : Sprite
     protected override void OnEnable()
     {
         base.OnEnable();
+        Stage.Screen.Veils++;
         Cover();
         var panel = Object;
         while (panel.Parent != null) panel = panel.Parent;
         if (panel != Object) panel.Order = int.MaxValue;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Stage.Screen.Veils--;
     }
 
     protected override void LateUpdate() => Cover();

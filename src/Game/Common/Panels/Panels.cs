@@ -13,7 +13,7 @@ public static class Panels
     public static bool CoverGame => OverGame > 0;
 
     /// <summary>So many windows lie over the game.</summary>
-    public static int OverGame => Stage.Current.Objects.Every<Modal>().Count(veil => veil.Object.IsShown);
+    public static int OverGame => Stage.Current.Screen.Veils;
 
     public static void Open(string name) => OrRefuse(name)?.FlashData();
     public static void Open(string name, Building building) => OrRefuse(name)?.FlashDataAdmin(building);
