@@ -106,16 +106,12 @@ public class ReadinessTests
         play.Run(14);
         Assert.Null(engine.WhyClosed());
 
-        // With empty tanks the button leads to them.
-        var panel = RockEngine_Panel.Instance;
-        panel.FlashData();
+        // Empty tanks make it cough, and that is a test as well.
+        Tanks.data.fuelCapcityList = [0, 0, 0];
+        RockEngine_Panel.Instance.FlashData();
         play.Run(.2f);
-        Assert.False(panel.fireBut.CanBeUsed);
-        play.Stage.Tap(panel.fireBut);
-        play.Run(.2f);
-        Assert.True(RockFuel_Panel.Instance.IsOpen);
-        Tanks.data.fuelCapcityList = [50, 20, 10];
-        Assert.True(panel.fireBut.CanBeUsed);
+        play.Stage.Tap(RockEngine_Panel.Instance.fireBut);
+        Assert.Equal(2, engine.data.fireTestNum);
         play.HasNoFaults();
     }
 

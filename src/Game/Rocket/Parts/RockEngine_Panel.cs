@@ -13,23 +13,7 @@ public sealed class RockEngine_Panel : RocketPanel<RockEngine_Panel>
 
     RocketEnginie Engine => (RocketEnginie)Room!;
 
-    protected override void Start()
-    {
-        fireBut.Click = OnFireTest;
-        fireBut.Enabled = () => Lacking.Num <= 0;
-        fireBut.Why = () => string.Format(Text("screen_short"), GUItool.NameOf(Lacking.Fuel), Lacking.Num);
-        fireBut.Lead = LeadToTanks;
-    }
-
-    /// <summary>The fuel of which a test would miss most.</summary>
-    static (int Fuel, int Num) Lacking => RocketEnginie.fireTestFuelUsedList
-        .Select((used, tank) => (Fuel: RocketTanks.Fuels[tank], Num: used - Readiness.Tanks.Held(tank))).MaxBy(lack => lack.Num);
-
-    bool LeadToTanks()
-    {
-        GoTo(RocketPart.Tanks);
-        return true;
-    }
+    protected override void Start() => fireBut.Click = OnFireTest;
 
     protected override void Fill()
     {

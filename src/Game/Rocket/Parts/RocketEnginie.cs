@@ -19,7 +19,7 @@ public sealed class RocketEnginie : RocketPart
 
     public override string? WhyClosed() => base.WhyClosed() ?? (inFire ? "点火中" : null);
 
-    /// <summary>Lights the engine for ten seconds, with what is in the tanks.</summary>
+    /// <summary>Lights the engine for ten seconds. It also burns what isn't there: a cough is a test as well.</summary>
     public void FireBelowObjs()
     {
         Readiness.Tanks.Burn(fireTestFuelUsedList);
