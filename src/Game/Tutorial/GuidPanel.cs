@@ -11,7 +11,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     public Button nextBut = null!;
 
     GuidData? entry;
-    int windows; // that were open when the words came up
+    int windows; // of those that were open when the words came up, so many still are
 
     protected override void Start() => nextBut.Click = OnNext;
 
@@ -45,6 +45,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     protected override void Update()
     {
         if (entry == null) return;
+        windows = Math.Min(windows, Panels.OverGame);
         if (entry.guidType == (int)GuidType.askforJoy && !AskJobWin.Applicants().Any()) OnExit();
         else HideOrShow(!DialogPanel.SomebodyTalks && Panels.OverGame <= windows);
     }

@@ -308,6 +308,17 @@ public sealed class FirstWeekTests
         DialogPanel.Instance.OnExit();
         AssertSeen(true);
 
+        // What came up over one window doesn't lie under the next.
+        words.OnExit();
+        BuildingChoiceWin.Instance.FlashData(HomeFieldManager.Instance.GetCaveByIndex(42)!);
+        play.Run(.5f);
+        words.FlashData(play.Game.guidDefData[4]);
+        AssertSeen(true);
+        BuildingChoiceWin.Instance.OnExit();
+        AssertSeen(true);
+        BuildingChoiceWin.Instance.FlashData(HomeFieldManager.Instance.GetCaveByIndex(42)!);
+        AssertSeen(false);
+
         void AssertSeen(bool isSeen)
         {
             play.Run(.5f);
