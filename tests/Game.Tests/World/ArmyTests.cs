@@ -136,6 +136,20 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
+    public void Raiders_strike_out_as_long_as_anybody_fights_them()
+    {
+        var raiders = Raiders(new(103, 0, 0), 4000);
+        WorldArmyUnit[] armies = [Send(new(100, 0, 0), new(130, 0, 0)), Send(new(100, 0, 0), new(130, 0, 0))];
+        play.Run(2);
+        foreach (var army in armies) army.DoFight();
+        play.Run(.5f);
+        armies[0].DoChengePos(World.Position);
+        Assert.Equal((false, true, true), (armies[0].IsStriking, armies[1].IsStriking, raiders.IsStriking));
+        armies[1].Disband();
+        Assert.False(raiders.IsStriking);
+    }
+
+    [Fact]
     public void Neighbours_who_like_us_say_hello_and_others_fight()
     {
         var army = Send(new(100, 0, 0), new(130, 0, 0));

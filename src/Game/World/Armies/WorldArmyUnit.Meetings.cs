@@ -5,7 +5,7 @@ public sealed partial class WorldArmyUnit
 {
     const float TalkWithAirship = 15, DecidesWithin = 35;
 
-    WorldMonArymyUnit? meetMon, struck;
+    WorldMonArymyUnit? meetMon;
     MapUnit? curNeartObj; // met already; everybody is met once, until the army has left him
     Routine? battle;
     InfoTipUnit? battleTip;
@@ -14,6 +14,11 @@ public sealed partial class WorldArmyUnit
     float haltedUntil;
 
     public bool IsFighting => battle is { IsRunning: true } && doFight;
+
+    /// <summary>Whom it strikes just now. Others may be fighting the same enemy.</summary>
+    public WorldMonArymyUnit? Struck { get; private set; }
+
+    public override bool IsStriking => Struck.Exists();
 
     void MeetSomebody()
     {
@@ -121,10 +126,8 @@ public sealed partial class WorldArmyUnit
     /// <summary>Smoke and flashes between the two, as long as they fight.</summary>
     void ShowFight(WorldMonArymyUnit? strangers)
     {
-        fight.Active = IsStriking = strangers.Exists();
-        struck?.IsStriking = false;
-        struck = strangers;
-        struck?.IsStriking = true;
+        Struck = strangers;
+        fight.Active = IsStriking;
         // So high that the eye finds it over them.
         if (strangers.Exists()) fight.Position = (strangers.Position - Position) / 2 + new Vector3(0, 9, -5.8f);
     }
