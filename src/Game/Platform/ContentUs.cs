@@ -22,7 +22,7 @@ public sealed class ContentUs : PanelBase<ContentUs>
 
     /// <summary>Read when somebody first opens the box; most never do.</summary>
     Dictionary<int, int[]> Gifts => giftNumDic ??=
-        TableFile.Records<GiftDay>("giftCodes", Log).ToDictionary(row => row.ID, row => row.Codes);
+        TableFile.Records<GiftDay>("giftCodes").ToDictionary(row => row.ID, row => row.Codes);
 
     protected override void Start() => sentMsgBut.Click = OnSentMsg;
 

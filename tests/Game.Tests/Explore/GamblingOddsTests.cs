@@ -25,7 +25,7 @@ public class GamblingOddsTests(ITestOutputHelper output)
         }
         var back = 100 + 100f * gained / laid;
         output.WriteLine($"game {game}: {back:0.0} of 100 come back");
-        Assert.InRange(back, Odds.Of(game).back - Tolerance, Odds.Of(game).back + Tolerance);
+        Assert.Equal(Odds.Of(game)!.back, back, (float)Tolerance);
         if (game is 1 or 2) Assert.InRange((float)folds / turns, .08f, .12f); // one turn in ten
     }
 

@@ -65,7 +65,7 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
         yield return Seconds(.2f);
         translatePanel.Flash(true);
         yield return Seconds(.5f);
-        den = GamblingDen.Open(gamblerIndex);
+        den = GamblingDen.Open(Dealer.All[gamblerIndex].ID);
         view.Active = true;
         HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(miniGameType == Revolver ? RevolverMusic : CardMusic);
         starInfoWin.FlashData(miniGameType, Dealer.All[gamblerIndex]);

@@ -45,12 +45,16 @@ public sealed partial class GamblingDen : Script
     void SitDown(int gambler)
     {
         sitting = gambler;
-        var others = Enumerable.Range(0, Dealer.All.Count).Where(index => index != gambler).ToArray();
-        for (var i = 0; i < colleagues.Count; i++) colleagues[i].look = LookOf(others[i]);
+        var others = Dealer.All.Where(other => other.ID != gambler).ToList();
+        foreach (var (i, colleague) in colleagues.Index())
+        {
+            colleague.Object.Active = i < others.Count;
+            if (i < others.Count) colleague.look = LookOf(others[i].ID);
+        }
         Rest();
     }
 
-    static string LookOf(int index) => $"p.NPC{index + 1}";
+    static string LookOf(int gambler) => $"p.NPC{gambler + 1}";
 
     public void Rest()
     {

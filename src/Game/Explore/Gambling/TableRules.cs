@@ -18,5 +18,5 @@ public sealed class TableRules : Script
         (gameNameLabel.text, ruleLabel.text, odds.text) = (Text($"miniGame_{game}"), Text($"miniGameRules_{game}"), OddsOf(game));
     }
 
-    public static string OddsOf(int game) => string.Format(Text("gamble_odds"), Odds.Of(game).back);
+    public static string OddsOf(int game) => Odds.Of(game) is { back: var back } ? string.Format(Text("gamble_odds"), back) : "";
 }

@@ -20,7 +20,7 @@ public sealed class StoryBook : Manager<StoryBook>, ISaved, IStartsWithGame
     readonly Dictionary<int, Ending> told = [];
     List<GateStory>? stories;
 
-    public IReadOnlyList<GateStory> Stories => stories ??= TableFile.Records<GateStory>("gateStories", Log);
+    public IReadOnlyList<GateStory> Stories => stories ??= TableFile.Records<GateStory>("gateStories");
 
     public IReadOnlyDictionary<int, Ending> Told => told;
 

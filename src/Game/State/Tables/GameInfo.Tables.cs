@@ -56,7 +56,7 @@ public sealed partial class GameInfo
 
     /// <summary>Reads the file now and files its records in the next frame.</summary>
     public void LoadDataByLocalTable(string tableName) =>
-        Run(DedayGetTableData(tableName, TableFile.Read(tableName, problem => Stage.Log.Damage(problem, tableName + ".csv"))));
+        Run(DedayGetTableData(tableName, TableFile.Read(tableName, problem => TableFile.Complain(tableName, problem))));
 
     /// <summary>A room, a window or a thing that is suddenly missing needs an explanation.</summary>
     void TellOfDamagedFiles()
@@ -74,19 +74,10 @@ public sealed partial class GameInfo
         ReadDefCSV(tableName, rows);
     }
 
-    /// <summary>Makes records of the rows and files them. A row that fails is left out and named in the log.</summary>
+    /// <summary>Makes records of the rows and files them.</summary>
     public void ReadDefCSV(string tableName, List<string> rows)
     {
-        if (!Filers.TryGetValue(tableName, out var file)) return;
-        foreach (var row in rows)
-            try
-            {
-                file(this, row);
-            }
-            catch (Exception exception)
-            {
-                Stage.Log.Damage($"{tableName} data is wrong ! {row} ({exception.Message})", tableName + ".csv");
-            }
+        if (Filers.TryGetValue(tableName, out var file)) TableFile.Each(tableName, rows, row => file(this, row));
     }
 
     static readonly Dictionary<string, Action<GameInfo, string>> Filers = new()

@@ -21,21 +21,30 @@ public static class TableFile
         }
     }
 
-    /// <summary>The records of a table that somebody reads alone. A row that fails is left out and named in the log.</summary>
-    public static List<T> Records<T>(string tableName, Action<string> log) where T : class, new()
+    /// <summary>The records of a table that somebody reads alone.</summary>
+    public static List<T> Records<T>(string tableName) where T : class, new()
     {
         var records = new List<T>();
-        foreach (var row in Read(tableName, log))
+        Each(tableName, Read(tableName, problem => Complain(tableName, problem)), row => records.Add(Record<T>(row)));
+        return records;
+    }
+
+    /// <summary>Hands each row on. One that fails there is left out and named in the log.</summary>
+    public static void Each(string tableName, IEnumerable<string> rows, Action<string> file)
+    {
+        foreach (var row in rows)
             try
             {
-                records.Add(Record<T>(row));
+                file(row);
             }
             catch (Exception exception)
             {
-                log($"{tableName}.csv is wrong: {row} ({exception.Message})");
+                Complain(tableName, $"{tableName} data is wrong ! {row} ({exception.Message})");
             }
-        return records;
     }
+
+    /// <summary>The player hears which file is damaged, too.</summary>
+    public static void Complain(string tableName, string problem) => Stage.Current.Log.Damage(problem, tableName + ".csv");
 
     /// <summary>"matDefData.csv", then what others have added to it: "matDefData.bakery.csv".</summary>
     public static IEnumerable<string> FilesOf(string tableName) =>

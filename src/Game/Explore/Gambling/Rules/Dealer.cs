@@ -11,7 +11,7 @@ public sealed class Dealer
 
     static List<Dealer>? all;
 
-    public static IReadOnlyList<Dealer> All => all ??= TableFile.Records<Dealer>("gamblers", Stage.Current.Log.Write);
+    public static IReadOnlyList<Dealer> All => all ??= TableFile.Records<Dealer>("gamblers");
 
     public string Name => GUItool.NameOf(actorId);
 

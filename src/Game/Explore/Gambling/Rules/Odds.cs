@@ -6,6 +6,5 @@ public sealed class Odds
     public int ID;
     public int back; // of 100 air cans laid by somebody who only calls
 
-    public static Odds Of(int game) =>
-        TableFile.Records<Odds>("gamblingGames", Stage.Current.Log.Write).First(row => row.ID == game);
+    public static Odds? Of(int game) => TableFile.Records<Odds>("gamblingGames").Find(row => row.ID == game);
 }
