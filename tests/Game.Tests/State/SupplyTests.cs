@@ -132,7 +132,9 @@ public class SupplyTests
         [
             TimeSystem.Instance.curDay, game.curOxygenV, game.curDrugNum, game.GetObjStoredNum(Ids.foodId), game.powerStation!.GetCurCapcity(),
             .. HomeFieldManager.Instance.GetAllBuilding().SelectMany(room => room.data.lineProcessList).Select(made => (float)made),
-            .. AdminstorManager.Instance.adminstorList.SelectMany(person => new[] { person.data.oxyenFelling, person.data.foodFelling, person.data.workedTime }),
+            .. AdminstorManager.Instance.adminstorList.SelectMany(person =>
+                new[] { person.data.oxyenFelling, person.data.foodFelling, person.data.workedTime, person.data.physicalV }),
+            .. HomeFieldManager.Instance.GetAllBuildingByType(Ids.trainRoomID).SelectMany(house => house.teamList).Select(crew => crew.physicalV),
         ];
         MapWin.Instance.FlashData();
         var left = Household();

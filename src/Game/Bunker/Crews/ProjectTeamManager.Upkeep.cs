@@ -19,7 +19,7 @@ public sealed partial class ProjectTeamManager
         {
             MarkLeader(team);
             if (team.soldierId >= 1) UpdateSoldiers(team);
-            else UpdateCrew(team);
+            else if (!GameInfo.BunkerRests) UpdateCrew(team);
         }
     }
 

@@ -64,6 +64,7 @@ public partial class Administrator : ActorBase
         if (!second.Due()) return;
         ShowStamina();
         Manners.PassSecond(this);
+        if (GameInfo.BunkerRests) return;
         if (mBuilding is { data.wastesGasV: < ThickAir }) HP = MathF.Min(HP + 0.33f, 100);
         UpdateWorkState();
         if (data.exp >= data.GetDefExp()) OnShowUpgrade();
