@@ -4,9 +4,7 @@ namespace Lamplight.Game.Flow;
 public sealed class GuidData
 {
     public int ID;
-    public string trigeObj = ""; // tapping an object named here calls it
-    public int trigeLevel;
-    public int guidType; // or this situation, a GuidType
+    public int guidType; // the situation that calls it, a GuidType
     public string pointObj = ""; // what the finger points at
     public int nextId;
     public int actorId;
