@@ -117,8 +117,7 @@ public static class Muster
     /// <param name="what">What they shall bring, or <see cref="CrewMission.Patrol"/>.</param>
     public static void ReportSending(int what)
     {
-        Game.FlashMissionData(misType.soldierMis, 1, what);
-        Game.FlashAchievment(achievmentType.soldierMisNum, 1, -1);
+        Deeds.Tell(Deed.SentSquad, about: what);
     }
 
     static void Forget(ProjectTeamData team)

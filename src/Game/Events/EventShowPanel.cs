@@ -100,7 +100,7 @@ public sealed class EventShowPanel : PanelBase<EventShowPanel>
     {
         if (eventData?.actor is not { } visitor) return;
         OnExit();
-        GameInfo.Instance.FlashMissionData(misType.fireDrivedNum, 1, 0);
+        Deeds.Tell(Deed.SentAway);
         Visit.DriveOff(visitor);
     }
 

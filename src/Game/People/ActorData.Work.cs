@@ -45,7 +45,7 @@ public sealed partial class ActorData
         if (type == 2) reseachV++;
         exp = MathF.Max(exp - GetDefExp(), 0);
         level++;
-        GameInfo.Instance.FlashMissionData(misType.updateAdmin, 1, 0);
+        Deeds.Tell(Deed.Promoted);
     }
 
     public const int LeastWage = 500;

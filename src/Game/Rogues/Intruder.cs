@@ -253,7 +253,7 @@ public abstract class Intruder : Client
     {
         DropCoin(this, Math.Min(coins / 10, 30));
         MyTool.SetAudio(Audio.coin, Object, interval: 2, is3D: true);
-        GameInfo.Instance.Earn(coins, Position);
+        GameInfo.Instance.Earn(coins, this);
         MainUIPanel.InstanceOrNull?.ShowRisingText(this, $"+{coins}", Tones.Amber, "coin");
     }
 }

@@ -132,7 +132,7 @@ public sealed class Thief : Intruder
         Say(isFillBag ? Chance.Pick(RogueTalk.Excuses) : "这儿完全没有下手的空间，走了！");
         if (isFillBag && doropNum >= 0) LeaveSack();
         doropNum -= 2;
-        GameInfo.Instance.FlashMissionData(misType.driveThief, 1, 0);
+        Deeds.Tell(Deed.DroveOffThief);
         Notices.ShowLine(Text("赶走了一个小偷！"));
     }
 

@@ -63,7 +63,7 @@ public sealed class WildGang : Gangs
 
     IEnumerable<Wait> SendBand(bool isFew, bool areThieves)
     {
-        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(areThieves ? flowStep.showThief : flowStep.showRober);
+        Deeds.Tell(areThieves ? Deed.ThievesCame : Deed.RobbersCame);
         for (var i = isFew ? 2 : Chance.Range(5, 9); i > 0; i--)
         {
             Send(areThieves, isHigh: false);

@@ -42,6 +42,6 @@ public sealed partial class ItemInfoWin
     void CallSeller()
     {
         foreach (var mat in lackMatList) TribeSystem.Instance.GetTribeByMat(mat)?.SendSeller(mat);
-        Game.FlashMissionData(misType.callBusnessman, 1, 0);
+        Deeds.Tell(Deed.CalledMerchant);
     }
 }

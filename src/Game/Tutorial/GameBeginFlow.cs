@@ -15,14 +15,6 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     /// <summary>Without these two nobody would ever work here, so they play even for those who skip all lessons.</summary>
     static readonly HashSet<flowStep> NeverSkipped = [flowStep.callFirstCrew, flowStep.firstAdminTip];
 
-    /// <summary>Lessons that follow a deed, by what it was about: the room that reports it needn't know of them.</summary>
-    static readonly Dictionary<(misType Deed, int About), flowStep> After = new()
-    {
-        [(misType.createBuilind, Ids.foodFactoryID)] = flowStep.firstAdminTip,
-        [(misType.createBuilind, Ids.bulletFactoryID)] = flowStep.addAdmin,
-        [(misType.createBuilind, Ids.drugFactoryID)] = flowStep.drugAdd,
-    };
-
     /// <summary>In games from before lessons could wait, those with an occasion were ticked off unheard.</summary>
     const string KnowsWaiting = "waits";
 
@@ -45,12 +37,6 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     public void ActiveGuildByFinishMis(flowStep step)
     {
         if (step != flowStep.none && !hasActivedStep(step)) ShowGuild(step);
-    }
-
-    /// <summary>A deed has been reported.</summary>
-    public void Hear(misType deed, int about)
-    {
-        if (After.TryGetValue((deed, about), out var step)) ActiveGuildByFinishMis(step);
     }
 
     /// <summary>The player has done this without a lesson.</summary>

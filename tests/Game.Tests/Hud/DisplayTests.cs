@@ -17,7 +17,7 @@ public sealed class DisplayTests : IDisposable
         {
             sale.Game.curCoinNum = 10;
             Panel.ShowOrHide(false); // nobody has to watch
-            sale.Game.Earn(70, default);
+            sale.Game.Earn(70, sale.Game);
             Panel.GetCoinAction(500, Vector3.Zero); // these are only shown
             sale.Run(secondsLater);
             sale.Archive.SaveCurArchive(2000);

@@ -94,7 +94,7 @@ public sealed class CaveScreenTests : IDisposable
         Missions.Instance.weekMissionList = [mission];
         Choice.FlashData(target);
         Assert.Equal(0, mission.curNum); // only a new one counts
-        bunker.Game.FlashMissionData(misType.createBuilind, 1, Ids.foodFactoryID);
+        Deeds.Tell(Deed.BuiltRoom, about: Ids.foodFactoryID);
         Assert.Equal(1, mission.curNum);
         var moved = target.building!;
         Assert.True(moved.data is { ID: Ids.foodFactoryID, level: 2, strongTypeA: 1, hasBuilded: true });

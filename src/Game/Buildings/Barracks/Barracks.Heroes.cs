@@ -16,7 +16,7 @@ public sealed partial class Barracks
         (hero.curRestV, hero.dateStamp, hero.inExplore, hero.hasUnpacked) = (hero.restBaseCycle, MyTool.GetTimeStamp(), false, false);
         heroDataList.Add(hero);
         needSave = true;
-        GameInfo.Instance.FlashMissionData(misType.callHero, 1, 0);
+        Deeds.Tell(Deed.HiredHero);
         return Show(hero, BeforeTheGate());
     }
 

@@ -49,13 +49,12 @@ public partial class Greenhouse
         }
         var pieces = (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600);
         Game.AddObjToWareHouse(crop.ID, pieces, true);
-        MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
+        Deeds.Tell(Deed.Brought, pieces, crop.ID, at: this);
         InfoTipManager.Tell(GUItool.News(Text("产出物资"), GUItool.Amount(crop.ID, pieces)), infoTipType.gather);
         (produceV, crop.cycle, needSave) = (0, crop.GetBatchCycle(this) + BeyondRipe, true);
         foreach (var area in plantAreaList) area.UpdatePlant();
-        Game.FlashMissionData(misType.plantAtOnce, 1, ID);
+        Deeds.Tell(Deed.HarvestedAtOnce, about: ID);
         AnalyticsCount.InstanceOrNull?.AtOnce(crop.ID);
-        TimeSystem.Instance.SetWeekEndAction("种植分拣立即完成", 1);
     }
 
     public override void OnHavereest(ProjectTeamData team)
@@ -86,8 +85,7 @@ public partial class Greenhouse
     void FinshHaverestAndCount(ProjectTeamData team, MatData crop)
     {
         produceV = 0;
-        Game.FlashMissionData(misType.createGood, (int)crop.GetBatchNum(this), crop.ID);
-        Game.FlashMissionData(misType.callGatherTeam, 1, 0);
+        Deeds.Tell(Deed.Harvested, (int)crop.GetBatchNum(this), crop.ID);
         InfoTipManager.Tell(GUItool.News(Text(team.teamName) + Text("工作完成"), GUItool.NameOf(crop.ID)), infoTipType.gather);
         if (Game.IsOverWareHouse()) InfoTipManager.Tell(Text("仓库容量已达极限，注意提升仓库容量！"), infoTipType.warring);
         (inWorking, crop.hasHavest, needSave) = (false, false, true);
@@ -109,7 +107,7 @@ public partial class Greenhouse
             produceV = 0;
             InitProduceMat(Game.matDefData[crop.ID].Clone(), team);
             Tell(Text(team.teamName) + Text("继续工作") + GUItool.NameOf(crop.ID), seconds: 10);
-            Game.FlashMissionData(Begun.Mission, 1, 0);
+            Deeds.Tell(Deed.PlantedAgain, about: ID);
         }
         foreach (var area in plantAreaList) area.ActivePlantArea(false, false);
         ShowPlants();

@@ -17,8 +17,6 @@ public partial class Greenhouse : Building
     public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.MoreYield];
     protected override IEnumerable<Gain> OwnGains => [new(Text("生产效率"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")];
 
-    /// <summary>What missions and achievements count when something is begun here.</summary>
-    protected virtual (misType Mission, achievmentType Achievement) Begun => (misType.plantNum, achievmentType.plantNum);
     protected virtual int HarvestLasts => 3;
 
     public List<PlantArea> plantAreaList = [];
@@ -70,10 +68,9 @@ public partial class Greenhouse : Building
     {
         produceV = 0;
         InitProduceMat(matData, curTeam);
-        Game.FlashMissionData(Begun.Mission, 1, 0);
+        Deeds.Tell(Deed.Planted, about: ID);
         TurnOnPower = true;
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
-        Game.FlashAchievment(Begun.Achievement, 1, -1);
     }
 
     void InitProduceMat(MatData matData, ProjectTeamData curTeam)
@@ -134,9 +131,8 @@ public partial class Greenhouse : Building
         if (produceV <= 1) return;
         var pieces = (int)produceV;
         produceV -= pieces;
-        Game.FlashMissionData(misType.gather, pieces, crop.ID);
         Game.AddObjToWareHouse(crop.ID, pieces, true);
-        MainUIPanel.InstanceOrNull?.CreateObjUnit(crop.ID, pieces, this);
+        Deeds.Tell(Deed.Grew, pieces, crop.ID, at: this);
     }
 
     void TellStoreIsFull()
@@ -169,7 +165,7 @@ public partial class Greenhouse : Building
         var pieces = (int)grown;
         Game.AddObjToWareHouse(crop.ID, pieces, true);
         InfoTipManager.GainedWhileAway("获得离线产出", crop.ID, pieces);
-        Missions.Instance.WhenLoaded(() => Game.FlashMissionData(misType.gather, pieces, crop.ID));
+        Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.Grew, pieces, crop.ID));
     }
 
     public override string LevelGain() => $"{Text("作物生产周期")} -{100 * data.levelRate / data.GetLevelEffectRate(false)}%";

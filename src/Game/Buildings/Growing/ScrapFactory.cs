@@ -8,7 +8,6 @@ public sealed class ScrapFactory : Greenhouse
     public override bool ShowsLines => false;
     public override string? FreeFinishKey => "freeAtOnce_scrapFactroy";
     public override string LevelGain() => $"{Text("生产效率")} +{data.levelRate}%";
-    protected override (misType Mission, achievmentType Achievement) Begun => (misType.sortNum, achievmentType.melterNum);
     protected override int HarvestLasts => -1;
     protected override int ExtrasFor => 0;
 

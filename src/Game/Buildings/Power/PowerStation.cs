@@ -97,7 +97,7 @@ public sealed partial class PowerStation : Building, ISaved
         while (addedProduceV > 20)
         {
             addedProduceV -= 20;
-            GameInfo.Instance.FlashAchievment(achievmentType.powerOutputV, 20, -1);
+            Deeds.Tell(Deed.MadePower, 20);
         }
         addedProduceV += made;
     }

@@ -39,12 +39,7 @@ public sealed class PowerStationCenter : Script
         }
     }
 
-    public float GetCurCapcity()
-    {
-        var stored = GetPowerList().Sum(station => station.data.curCapacityV);
-        GameInfo.Instance.FlashMissionData(misType.powerCapcity, (int)stored, 0);
-        return stored;
-    }
+    public float GetCurCapcity() => GetPowerList().Sum(station => station.data.curCapacityV);
 
     public float GetMaxCapcity() => GetPowerList().Sum(station => station.GetMaxCapcity());
 

@@ -34,7 +34,7 @@ public partial class Building
         }
         data.lockItemList.Add(itemId);
         foreach (var shop in HomeFieldManager.Instance.GetWarehouseList().OfType<WareHouse>()) shop.ClearShelvesOf(itemId);
-        Game.FlashMissionData(misType.lookGoods, 1, 0);
+        Deeds.Tell(Deed.KeptBack, about: itemId);
     }
 
     /// <summary>Without this one nothing would be left to sell.</summary>

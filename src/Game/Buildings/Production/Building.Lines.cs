@@ -139,8 +139,9 @@ public partial class Building
         if (processPlanList[index] > 0) processPlanList[index]--;
         BeginLine(objData, index);
         FlashProduceMis(objData.ID, 1);
-        MainUIPanel.InstanceOrNull?.CreateObjUnit(objData.ID, 1, this);
     }
+
+    public void FlashProduceMis(int itemId, int num) => Deeds.Tell(Deed.Made, num, itemId, at: this);
 
     void TeachStaff(ItemData made)
     {

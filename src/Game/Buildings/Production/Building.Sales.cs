@@ -23,7 +23,9 @@ public partial class Building
     /// <summary>One customer is served: the player has clicked on him, or the room sells by itself.</summary>
     public void ReceiveOrderByManual(ActorBase customer)
     {
-        if (Deliver(customer)) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
+        if (!CanBeServed(customer) || customer.curOrder is not { num: > 0 } order || Game.GetObjStoredNum(order.itemId) < order.num) return;
+        Game.SubObjFormWareHouse(order.itemId, order.num);
+        SaleGoods(customer);
     }
 
     public void ReceiveOrderByAuto()
@@ -36,15 +38,6 @@ public partial class Building
     static bool CanBeServed(ActorBase customer) => customer is { curOrder: not null } && customer.Exists() && customer.actionState
         is not (ActionState.talkWithPlayer or ActionState.waitForCommand or ActionState.leave or ActionState.escape or ActionState.death);
 
-    bool Deliver(ActorBase customer)
-    {
-        if (!CanBeServed(customer) || customer.curOrder is not { num: > 0 } order) return false;
-        if (Game.GetObjStoredNum(order.itemId) < order.num) return false;
-        Game.SubObjFormWareHouse(order.itemId, order.num);
-        SaleGoods(customer);
-        return true;
-    }
-
     /// <summary>The goods are out of the store already; now the customer gets them and pays.</summary>
     public virtual void SaleGoods(ActorBase finishOrderActor)
     {
@@ -54,7 +47,7 @@ public partial class Building
         finishOrderActor.GetItemAndFinishOrder(order.itemId);
         MarketSystem.InstanceOrNull?.DoDeal(order.itemId, 1);
         var coins = PriceOf(order);
-        Game.Earn(coins, finishOrderActor.Position);
+        Game.Earn(coins, finishOrderActor);
         ShowAddedCoinDelay(finishOrderActor, coins);
         CountSale(order, coins);
         foreach (var waiting in waitPersonDic.Keys)
@@ -70,18 +63,8 @@ public partial class Building
 
     internal static void CountSale(OrderData order, int coins)
     {
-        TimeSystem.InstanceOrNull?.SetWeekEndAction(TimeSystem.Takings, coins);
-        Game.FlashMissionData(misType.saleGood, order.num, 0);
-        var grade = Game.itemDefData.GetValueOrDefault(order.itemId)?.step switch
-        {
-            0 => misType.saleNorGoodNum,
-            1 => misType.saleHighClassGoodNum,
-            2 => misType.saleLegendGoodNum,
-            _ => (misType?)null,
-        };
-        if (grade is { } kind) Game.FlashMissionData(kind, order.num, 0);
-        Game.FlashAchievment(achievmentType.saleNum, order.num, -1);
-        HomeFieldManager.InstanceOrNull?.OnSaleGoods(order.itemId, order.num);
+        Deeds.Tell(Deed.TookIn, coins);
+        Deeds.Tell(Deed.Sold, order.num, order.itemId);
     }
 
     /// <summary>The coins float up over whoever paid them.</summary>

@@ -15,7 +15,7 @@ public partial class Building
         if (!Game.itemDefData.TryGetValue(itemId, out var definition)) return;
         (data.lineProcessList[index], needSave) = (itemId, true);
         BeginLine(new ItemData(definition) { belong = this }, index);
-        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.firstAdminTip);
+        Deeds.Tell(Deed.SetLine, about: itemId);
     }
 
     void TakeOff(int index)

@@ -5,13 +5,6 @@ public partial class Building
 {
     protected static Disaster Weather => HomeWeatherManager.Current;
 
-    public override void SetMulSpeed(bool isMulSpeed)
-    {
-        base.SetMulSpeed(isMulSpeed);
-        Game.FlashMissionData(misType.mulSpeedNum, 1, ID);
-        if (isFactory) Game.FlashMissionData(misType.fMulSpeedNum, 1, 0);
-    }
-
     /// <summary>1 makes a piece in the time of its table.</summary>
     public virtual float GetCurEffectV() =>
         data.GetLevelEffectRate(false) * 0.01f * (data.isMulSpeed ? 2 : 1)
@@ -48,17 +41,5 @@ public partial class Building
     {
         foreach (var person in actorList.Where(person => person.Exists()))
             person.ChengeTire(-150 / TimeSystem.Instance.oneDayTime * 600);
-    }
-
-    /// <summary>So many finished pieces, for missions and achievements.</summary>
-    public void FlashProduceMis(int itemId, int num)
-    {
-        Game.FlashMissionData(misType.createGoods, num, 0);
-        Game.FlashMissionData(misType.createGood, num, itemId);
-        if (ID == Ids.foodFactoryID) Game.FlashMissionData(misType.createFood, num, 0);
-        if (ID is Ids.bulletFactoryID or 120) Game.FlashMissionData(misType.createBullet, num, 0);
-        if (itemId == Ids.metalID) Game.FlashMissionData(misType.melter, num, 0);
-        if (itemId == Ids.foodId) Game.FlashAchievment(achievmentType.createGood_1000, num, -1);
-        if (itemId == Ids.powerEngerIdA) Game.FlashAchievment(achievmentType.createGood_1020, num, -1);
     }
 }

@@ -52,7 +52,7 @@ public partial class Building
         if (Line(index).inWorking) piece.curCycle = (total - (int)total) * cycle;
         if (made == 0) return;
         InfoTipManager.GainedWhileAway("获得离线生产", piece.ID, made);
-        Missions.Instance.WhenLoaded(() => FlashProduceMis(piece.ID, made));
+        Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.Made, made, piece.ID));
     }
 
     /// <summary>The store lists everything that one piece takes.</summary>

@@ -37,7 +37,7 @@ public sealed partial class ResearchCenter
     {
         Stage.Messages.Send(Notices.showUnLockTip, GUItool.NameOf(id), id, true);
         yield return Seconds(2);
-        Game.FlashGuid(GuidType.reserchSucceed);
+        Deeds.Tell(Deed.LearntGoods, about: id);
     }
 
     IEnumerable<Wait> AskForSomebodyWhoMakesIt(int id)

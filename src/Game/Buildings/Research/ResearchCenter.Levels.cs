@@ -13,7 +13,7 @@ public sealed partial class ResearchCenter
 
     protected override void OnUpgradeBegins()
     {
-        GameInfo.Instance.FlashMissionData(misType.activeSC, 1, ID);
+        Deeds.Tell(Deed.Opened, about: ID);
         if (ScienceIsActievd(Ids.saleScID)) Run(ShowClickClient());
     }
 
@@ -28,7 +28,7 @@ public sealed partial class ResearchCenter
             GameInfo.Instance.OnSetAutoAddHygienicRate(0.7f);
             yield return Seconds(15);
         }
-        if (data.level == 2) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callClientB);
+        Deeds.Tell(Deed.CentreShone, about: data.level);
         MainUIPanel.InstanceOrNull?.InitMainUiUnits();
     }
 

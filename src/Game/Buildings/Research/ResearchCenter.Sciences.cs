@@ -78,11 +78,9 @@ public sealed partial class ResearchCenter
         Log($"解锁科技  {scData.ID}");
         (scData.curScNum, scData.isActive) = (-1, true);
         scData.curStep++;
-        Game.FlashMissionData(misType.activeSC, 1, scData.ID);
-        // A report about no thing in particular would finish the missions about all things.
-        if (scData.forItemId > 0) Game.FlashMissionData(misType.activeSC, 1, scData.forItemId);
-        Game.FlashMissionData(misType.activeSCNum, 1, 0);
-        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.SC, scData.ID);
+        Deeds.Tell(Deed.Learnt, about: scData.ID);
+        // What is about no thing in particular would finish the missions about all things.
+        if (scData.forItemId > 0) Deeds.Tell(Deed.Opened, about: scData.forItemId);
         InfoTipManager.Tell(NewsOf(scData));
         MyTool.SetAudio(Audio.scActive);
         if (scData.ID == (int)scienceType.scanArea) HomeFieldManager.InstanceOrNull?.ChargeAirship();
@@ -95,7 +93,7 @@ public sealed partial class ResearchCenter
     static void OpenShelves()
     {
         foreach (var warehouse in HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID).OfType<WareHouse>()) warehouse.ActiveSaleUnits();
-        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.firstClientSale);
+        Deeds.Tell(Deed.OpenedCounter);
         SettlementManager.InstanceOrNull?.GiveFirstWeekMissions();
     }
 

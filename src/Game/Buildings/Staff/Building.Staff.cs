@@ -19,7 +19,7 @@ public partial class Building
 
     void PutToWork(ActorBase person)
     {
-        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstAdminTip);
+        Deeds.Tell(Deed.GaveWork, about: ID);
         if (person.mBuilding == this) return;
         if (!actorList.Contains(person)) actorList.Add(person);
         person.mBuilding = this;

@@ -74,7 +74,7 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
     {
         steamLevel++;
         foreach (var pipe in steamPipeList) pipe.SwithSteam(steamLevel);
-        Game.FlashMissionData(steamLevel == 1 ? misType.addNorPipes : misType.addSuperPipes, 1, 0);
+        Deeds.Tell(Deed.LaidPipes, about: steamLevel);
         Stage.Store.Set(LevelKey, steamLevel);
         Stage.Store.Delete(PaidKey);
         ArchiveInfo.InstanceOrNull?.SaveSoon();

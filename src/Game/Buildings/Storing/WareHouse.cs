@@ -63,7 +63,7 @@ public sealed class WareHouse : Building, ICallsCustomers
         if (!isShelved) return;
         // Who puts it there wants to sell it, whatever was said before.
         foreach (var maker in HomeFieldManager.Instance.GetAllBuilding()) maker.OnSetItemLock(itemId, false);
-        Game.FlashMissionData(misType.activeSale, 1, 0);
+        Deeds.Tell(Deed.Shelved, about: itemId);
     }
 
     public void ClearShelvesOf(int itemId)

@@ -119,7 +119,7 @@ public partial class Building
         Init();
         TellFinished();
         needSave = true;
-        GameInfo.Instance.FlashMissionData(misType.createBuilind, 1, ID);
+        Deeds.Tell(Deed.BuiltRoom, about: ID);
     }
 
     /// <summary>Work that has no crew, or has lost it on the way, asks for the next one that is free.</summary>

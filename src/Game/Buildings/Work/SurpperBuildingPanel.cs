@@ -61,7 +61,7 @@ public sealed class SurpperBuildingPanel : PanelBase<SurpperBuildingPanel>
         else building.data.strongTypeB++;
         building.needSave = true;
         building.display?.superSetSign?.FlashData(building);
-        if (building.ID == Ids.powerStationID && way.IsTypeA) GameInfo.Instance.FlashMissionData(misType.storngPowerStationA, 1, 0);
+        if (way.IsTypeA) Deeds.Tell(Deed.StrengthenedRoom, about: building.ID);
         OnExit();
         Notices.ShowTip(Text("强化成功"));
     }

@@ -31,11 +31,10 @@ public sealed partial class Cave
         if (bar.Exists()) bar.DoDestroy();
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         inDrag = false;
-        CountAsDug();
+        Deeds.Tell(Deed.DugCave);
         ShowFind();
         ActiveCave();
-        var lessons = GameBeginFlow.InstanceOrNull;
-        if (hasMine && lessons?.hasActivedStep(flowStep.drageCave) == true) lessons.ActiveGuildByFinishMis(flowStep.mineCave);
+        if (hasMine) Deeds.Tell(Deed.FoundOre);
     }
 
     /// <summary>The old town has left something everywhere. Where few rooms fit, it pays for the next hole.</summary>
@@ -49,8 +48,6 @@ public sealed partial class Cave
     }
 
     static readonly (int Thing, int Count)[] Finds = [(Ids.mineB, 10), (Ids.woodId, 12), (Ids.mineA, 12)];
-
-    static void CountAsDug() => GameInfo.Instance.FlashMissionData(misType.drageCave, 1, 0);
 
     void ShowWithoutRubble()
     {

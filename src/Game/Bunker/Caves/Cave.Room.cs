@@ -9,7 +9,7 @@ public sealed partial class Cave
     /// </summary>
     public bool CreateNewBuilding(BuildingData data, bool createNew)
     {
-        if (data.ID == Ids.greenHouseID) GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstGreenhouse);
+        Deeds.Tell(Deed.PlacedRoom, about: data.ID);
         CleanBuildingData();
         if (Place(data) is not { } room) return false;
         room.Init();

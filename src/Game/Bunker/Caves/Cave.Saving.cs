@@ -35,7 +35,7 @@ public sealed partial class Cave
     BuildingData? LoadData()
     {
         // The crew was paid before the player left, and has long finished.
-        if (Stage.Store.Text(Key) == BeingDug) Missions.Instance.WhenLoaded(CountAsDug);
+        if (Stage.Store.Text(Key) == BeingDug) Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.DugCave));
         isActive = Stage.Store.Has(Key);
         hasMine |= Stage.Store.Has(MineKey);
         var record = SavedRoom(index);

@@ -45,7 +45,7 @@ public sealed partial class ProjectTeamManager
     {
         var tired = TrainRooms.Select(home => home.teamList.Find(team => !team.InWork && team.physicalV < TiredOut * team.GetDefPhysicalV()))
             .OfType<ProjectTeamData>().ToList();
-        if (tired.Count > 0) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.resetCrewPhyical);
+        if (tired.Count > 0) Deeds.Tell(Deed.TiredCrews);
         Chance.Shuffle(tired);
         return tired;
     }

@@ -39,7 +39,7 @@ public sealed partial class ProjectTeamManager
             if (Chance.Roll(0.2f)) member.ShowMood(Text("继续干活"), Mood.none);
             yield return NextFrame;
         }
-        MainUIPanel.InstanceOrNull?.CreateObjUnit(team.outputId, output, turret);
+        Deeds.Tell(Deed.Brought, output, team.outputId, at: turret);
         yield return Seconds(6);
 
         // Whoever was called home meanwhile stays there.

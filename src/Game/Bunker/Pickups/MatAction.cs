@@ -62,7 +62,7 @@ public sealed class MatAction : Pickup, ITouched
             if (CamContrallor.InstanceOrNull?.InMonitor(Position) == true)
             {
                 PickUp();
-                GameInfo.Instance.FlashMissionData(misType.monitorStoneOutput, 1, 0);
+                Deeds.Tell(Deed.CaughtStone, about: id);
             }
         }
         Object.Destroy();

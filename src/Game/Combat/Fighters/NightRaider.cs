@@ -169,7 +169,7 @@ public sealed partial class NightRaider : Script
     public void ScatterZombieOutput(int coins)
     {
         self.DropCoin(self, coins / 10);
-        GameInfo.Instance.Earn(coins, Position);
+        GameInfo.Instance.Earn(coins, this);
         MyTool.SetAudio(Audio.coin, Object);
     }
 }

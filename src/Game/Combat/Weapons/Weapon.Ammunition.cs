@@ -41,7 +41,7 @@ public partial class Weapon
         var game = GameInfo.Instance;
         game.SubObjFormWareHouse(data.bulletId, 1);
         HomeBattle.InstanceOrNull?.SetBulletUsed(data.bulletId, 1);
-        if (data.bulletId == Ids.bulletID) game.FlashAchievment(achievmentType.bullentUsed_1041, 1, -1);
+        Deeds.Tell(Deed.Shot, about: data.bulletId);
         if (data.GetPowerV() > 0) Power?.AddOrSubCapcity(-data.GetPowerV());
     }
 }

@@ -20,6 +20,6 @@ public sealed partial class UICameraManager
         Price.Water(Customers.WaterForCall).PayAfterQuestion("呼客", Customers.Instance.CanCallLotsClient, () =>
         {
             Customers.Instance.AskALotsClientByRadio(true);
-            GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
+            Deeds.Tell(Deed.CalledForPay);
         });
 }

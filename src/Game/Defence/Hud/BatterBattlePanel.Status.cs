@@ -154,8 +154,7 @@ public sealed partial class BatterBattlePanel
         lastTotalMonHP = MathF.Max(0, lastTotalMonHP - monData.GetDefHP());
         killNum = Math.Max(0, killNum - 1);
         ShowWhatIsLeft();
-        Game.FlashAchievment(achievmentType.killNum, 1, -1);
-        if (Enum.TryParse<achievmentType>("killNum_" + monData.ID, out var kind)) Game.FlashAchievment(kind, 1, -1);
+        Deeds.Tell(Deed.Killed, about: monData.ID);
     }
 
     void ShowWhatIsLeft()

@@ -150,7 +150,7 @@ public sealed partial class HomeBattle
         Ended?.Invoke(isWin);
         if (isZombie) ShowHomeCleaningByZombieBattle(isWin);
         else ShowHomeCleaning(isWin);
-        if (isWin && isZombie && IsBloodMoon((int)clock.curDay)) GameInfo.Instance.FlashMissionData(misType.attackMoonAttack, 1, 0);
+        if (isWin && isZombie && IsBloodMoon((int)clock.curDay)) Deeds.Tell(Deed.WonBloodMoon);
         if (clock.IsNight() && !RaidCalendar.IsDueTonight) clock.curDay = (int)clock.curDay + .9f;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class Battery
         buildingMood?.place = OnHull;
         buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
         buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);
-        GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.showBattery);
+        Deeds.Tell(Deed.DamagedTurret);
     }
 
     /// <summary>What a crew asks for a repair; more, if it still waits for its pay.</summary>
@@ -67,7 +67,7 @@ public sealed partial class Battery
         {
             price.Pay();
             repairTeamList.Add(crew);
-            if (data.hp <= AlmostGone * data.GetDefHP()) GameInfo.Instance.FlashMissionData(misType.repairBatteryInLuckHp, 1, 0);
+            if (data.hp <= AlmostGone * data.GetDefHP()) Deeds.Tell(Deed.SavedTurret);
         }
     }
 

@@ -47,7 +47,7 @@ public sealed class BatteryWeaponDetailUnit : Script
         price.Pay();
         if (attribute != null) attribute.Level(data)++;
         else data.curWeaponNum++;
-        GameInfo.Instance.FlashMissionData(misType.weaponNum, 1, 1);
+        Deeds.Tell(Deed.AddedGun);
         GameInfo.Instance.battery?.guns.Changed();
         Notices.ShowLine(Text(attribute != null ? "升级成功！" : "添加成功"));
         FlashData(attribute?.Number ?? WeaponAttribute.AnotherGun, data, weaponUnit);

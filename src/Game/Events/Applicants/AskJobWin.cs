@@ -113,16 +113,10 @@ public sealed class AskJobWin : Script
     {
         if (eventData?.actor is not { } applicant || !applicant.Exists()) return;
         if (isAgree && !AdminstorManager.Instance.FindHome(eventData)) return;
-        if (isAgree) Count(eventData.actorData!);
+        if (isAgree) Deeds.Tell(Deed.AgreedToWork, about: eventData.actorData!.step);
         applicant.OnResPonseEvent(isAgree);
         GetAskJobActors();
         actorList.Remove(applicant);
         ShowNext();
-    }
-
-    static void Count(ActorData person)
-    {
-        GameInfo.Instance.FlashAchievment(Flow.achievmentType.callAdminNum, 1, -1);
-        if (person.step == 2) GameInfo.Instance.FlashAchievment(Flow.achievmentType.superAdminNum, 1, -1);
     }
 }

@@ -143,7 +143,7 @@ public sealed partial class ExploreFieldWin
     /// <summary>Robbers who look elsewhere are no match, however many they are.</summary>
     void ExploretionAttackRobUnit(ExploreFieldUnit robUnit)
     {
-        Game.FlashMissionData(misType.snakeKillNum, 1, 0);
+        Deeds.Tell(Deed.Sneaked);
         land?.Play(VFX.fx_fightInWildField, robUnit);
         Notices.ShowLine("field_sneak");
         robUnit.Clean();

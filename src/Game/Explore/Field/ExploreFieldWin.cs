@@ -56,7 +56,7 @@ public sealed partial class ExploreFieldWin : PanelBase<ExploreFieldWin>, IExplo
         FlashData();
         ShowCard();
         HomeFieldManager.InstanceOrNull?.PlayBgAudioByType(Music);
-        Game.FlashMissionData(misType.explorerNum, 1, 0);
+        Deeds.Tell(Deed.SetOut);
         if (party.data.index == 1) Explain(party.data.actorDataList[0]);
     }
 

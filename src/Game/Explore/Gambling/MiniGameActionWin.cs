@@ -96,7 +96,7 @@ public sealed partial class MiniGameActionWin : Script
         Host.Remember();
         Count();
         MyTool.SetAudio(Audio.getClips);
-        if (won) Game.FlashMissionData(misType.winInGamble, 1, 0);
+        if (won) Deeds.Tell(Deed.WonBet);
         yield return ToEnd(kind == ExploreMiniGamePanel.Revolver ? EndVisit(won, stake) : ShowResult(won, gain));
     }
 

@@ -74,7 +74,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
         if (inExploreField || IsBlind()) return;
         UICameraManager.InstanceOrNull?.HidePanels();
         base.FlashData();
-        Game.FlashGuid(GuidType.enterWildFieal);
+        Deeds.Tell(Deed.PlannedJourney);
     }
 
     public void HideWins()

@@ -225,7 +225,7 @@ public sealed partial class ExploretionForMap
                 land.AddStepOrHP(StepsInBox, true);
                 data.AddHpByBox();
                 Notices.ShowTip(Text("获得一些补给，体力+10！"));
-                Game.FlashMissionData(misType.openBoxInField, 1, 0);
+                Deeds.Tell(Deed.OpenedBox);
                 break;
         }
     }

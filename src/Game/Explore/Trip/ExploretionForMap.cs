@@ -43,7 +43,7 @@ public sealed partial class ExploretionForMap : Outing, IFieldParty
         totalHP = Math.Clamp(totalHP + num, 0, MostMarks);
         if (totalHP > 0) return;
         isShow = false;
-        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.sacrifice, -1);
+        Deeds.Tell(Deed.LostParty);
         land.AllHeroDie();
     }
 

@@ -96,7 +96,7 @@ public sealed class DayAndDebt : Script
         debtG.Active = owed > 0;
         if (owed < 1) return;
         Payday.Tell();
-        GameInfo.Instance.FlashGuid(GuidType.payday);
+        Deeds.Tell(Deed.PaydayNears);
     }
 
     static void Blink(Widget widget)

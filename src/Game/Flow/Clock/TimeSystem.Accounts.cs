@@ -65,6 +65,20 @@ public sealed partial class TimeSystem
     /// <summary>What to have ready; crews and neighbours are paid on the spot.</summary>
     public int GetTotalExpnse() => Payday.Bill;
 
+    static readonly DeedTable<string> Counters = new()
+    {
+        { Deed.TookIn, Takings },
+        { Deed.SpentCoins, "金币消耗" },
+        { Deed.SpentWater, "钻石消耗" },
+        { Deed.SpedUp, "加速次数" },
+        { Deed.HarvestedAtOnce, "种植分拣立即完成" },
+    };
+
+    internal void Hear(Deed deed, int num)
+    {
+        foreach (var counter in Counters.Read(deed)) SetWeekEndAction(counter, num);
+    }
+
     public void SetWeekEndAction(string actionName, int v) =>
         weekActionCount[actionName] = weekActionCount.GetValueOrDefault(actionName) + v;
 }

@@ -30,7 +30,7 @@ public sealed partial class TimeSystem
             quarter.AddNomalPopulaceV();
             quarter.FlashNewEvent();
         }
-        SettlementManager.Instance.TrigerLog(mLogType.live, day);
+        Deeds.Tell(Deed.BeganDay, day);
         RankPanel.OnSetRank(true, day);
         if (day % 7 == 0 && day >= FirstRaids && DrawsRaids()) PlanRaid();
 

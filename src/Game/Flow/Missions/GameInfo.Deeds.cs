@@ -1,15 +1,11 @@
 namespace Lamplight.Game.State;
 
-// Every room reports its deeds here; missions, lessons, achievements and explanations make of them what they need.
+// What missions, achievements and explanations make of a deed. Rooms don't call this: they tell the deed itself.
 public sealed partial class GameInfo
 {
-    /// <summary>A deed has been done, or something has been reached.</summary>
+    /// <summary>Missions of this kind come forward.</summary>
     /// <param name="conditionId">What it concerned; 0 counts for missions about anything.</param>
-    public void FlashMissionData(misType type, int addedNum, int conditionId)
-    {
-        GameBeginFlow.InstanceOrNull?.Hear(type, conditionId);
-        Missions.Instance.Count(type, addedNum, conditionId);
-    }
+    public void FlashMissionData(misType type, int addedNum, int conditionId) => Missions.Instance.Count(type, addedNum, conditionId);
 
     /// <summary>Achievements count on for ever, also after their reward.</summary>
     public void FlashAchievment(achievmentType type, int addV, int forObjId)

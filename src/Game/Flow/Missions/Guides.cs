@@ -5,6 +5,18 @@ public sealed class Guides : Manager<Guides>
 {
     const string SeenKey = "guidKey";
 
+    static readonly DeedTable<GuidType> Table = new()
+    {
+        { Deed.Began, GuidType.enterGame },
+        { Deed.StoodInLine, GuidType.askforBuy },
+        { Deed.AskedForWork, GuidType.askforJoy },
+        { Deed.CanRaiseCentre, GuidType.upgradeRS },
+        { Deed.LearntGoods, GuidType.reserchSucceed },
+        { Deed.PlannedJourney, GuidType.enterWildFieal },
+        { Deed.SawCountry, GuidType.seeCountry },
+        { Deed.PaydayNears, GuidType.payday },
+    };
+
     public List<int> guidList = []; // bubbles already shown
 
     static GameInfo Game => GameInfo.Instance;
@@ -20,6 +32,11 @@ public sealed class Guides : Manager<Guides>
     {
         if (!guidList.Contains(guidId)) guidList.Add(guidId);
         Stage.Store.Set(SeenKey, string.Concat(guidList.Select(id => $",{id}")));
+    }
+
+    internal void Hear(Deed deed)
+    {
+        foreach (var situation in Table.Read(deed)) Game.FlashGuid(situation);
     }
 
     /// <summary>Something happened that may want explaining, as soon as somebody is there to see it.</summary>

@@ -1,10 +1,8 @@
 namespace Lamplight.Game.Flow;
 
-// Every deed that is reported brings the missions about it forward.
+// How far the missions about something come, and what happens when one is finished.
 public sealed partial class Missions
 {
-    /// <summary>A deed has been done, or something has been reached.</summary>
-    /// <param name="conditionId">What it concerned; 0 counts for missions about anything.</param>
     public void Count(misType type, int addedNum, int conditionId)
     {
         CountForMainMissions(type, addedNum, conditionId);

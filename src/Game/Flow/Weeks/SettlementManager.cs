@@ -87,6 +87,24 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         needSave = true;
     }
 
+    static readonly DeedTable<mLogType> Diary = new()
+    {
+        { Deed.BeganDay, mLogType.live },
+        { Deed.Learnt, mLogType.SC },
+        { Deed.HiredManager, mLogType.admin },
+        { Deed.HiredManager, mLogType.addCrew },
+        { Deed.SignedFriendship, mLogType.agrementB },
+        { Deed.SignedThreat, mLogType.agrementA },
+        { Deed.LostParty, mLogType.sacrifice },
+        { Deed.Assembled, mLogType.rocketRate },
+    };
+
+    /// <summary>Of research the diary notes which it was.</summary>
+    internal void Hear(Deed deed, int num, int about)
+    {
+        foreach (var entry in Diary.Read(deed)) TrigerLog(entry, entry == mLogType.SC ? about : num);
+    }
+
     public void TrigerLog(mLogType type, int value)
     {
         if (!gameLogdataDic.TryGetValue(type, out var counter)) gameLogdataDic[type] = counter = new gameLogData(type);

@@ -38,7 +38,7 @@ public sealed partial class Customers
         var callers = CustomersPerCall * (isDiamandCall ? 2 : 1);
         for (var i = 0; i < callers; i++) Run(CrateSysClientAgain(Chance.Pick(shops), -1, true));
         ShowCall();
-        Game.FlashMissionData(misType.callClient, 1, 0);
+        Deeds.Tell(Deed.CalledByRadio);
         SendRefugeesShopping(shops);
         return true;
     }

@@ -12,7 +12,7 @@ public sealed class AskForAHandout : Matter
 
     public override bool OnAgree(Client visitor, EventData wish)
     {
-        Game.FlashMissionData(misType.helpBeger, 1, 0);
+        Deeds.Tell(Deed.GaveAlms);
         Answer(visitor, wish, true, "不知说什么好，太感动了！等我发布的消息吧");
         visitor.carryGoodNum = wish.objNum;
         visitor.HandOver();

@@ -16,7 +16,7 @@ public sealed class AskForBuy : Matter
     public override bool OnAgree(Client visitor, EventData wish)
     {
         Answer(visitor, wish, true, "非常感谢。派人过来，希望能提前准备好");
-        Game.FlashMissionData(misType.dealNum, 1, 0);
+        Deeds.Tell(Deed.Bargained, about: wish.objId);
         return true;
     }
 

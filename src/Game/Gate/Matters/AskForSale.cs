@@ -20,7 +20,7 @@ public sealed class AskForSale : Matter
         TradersLedger.InstanceOrNull?.Bought(wish.objId, wish.objNum, price / Math.Max(1, wish.objNum));
         MainUIPanel.InstanceOrNull?.PayCoinActoin(price, visitor.Position, true);
         Answer(visitor, wish, true, "现在就送货！！");
-        Game.FlashMissionData(misType.dealNum, 1, 0);
+        Deeds.Tell(Deed.Bargained, about: wish.objId);
         return !PartDealer.FitsIt(visitor, wish);
     }
 

@@ -10,7 +10,7 @@ public sealed class Protest : Matter
     public override bool OnAgree(Client visitor, EventData wish)
     {
         Answer(visitor, wish, true, "不给点颜色，不知道规矩！");
-        Game.FlashMissionData(misType.keepingALowProfile, 1, 0);
+        Deeds.Tell(Deed.Appeased);
         return true;
     }
 

@@ -34,7 +34,7 @@ public sealed class RocketGuests : Visit
     /// <summary>What a guest pays is seen; it goes to the purse at once, or stays in a till.</summary>
     public static void Pay(Client guest, int coins, bool isPaidNow)
     {
-        if (isPaidNow) Game.Earn(coins, guest.Position);
+        if (isPaidNow) Game.Earn(coins, guest);
         else MainUIPanel.InstanceOrNull?.GetCoinAction(coins, guest.Position);
         MainUIPanel.InstanceOrNull?.ShowRisingText(guest, $"+{coins}", Tones.Amber, "coin");
     }

@@ -79,7 +79,7 @@ public partial class Client
         eventWaitRefTime = Now;
         ShowMood(curOrder.itemId);
         StandStill();
-        GameInfo.Instance.FlashGuid(GuidType.askforBuy);
+        Deeds.Tell(Deed.StoodInLine, about: curOrder.itemId);
     }
 
     /// <summary>Each second in the queue. It waits a whole day, but not all of it for the same thing.</summary>

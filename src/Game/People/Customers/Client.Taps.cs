@@ -90,7 +90,7 @@ public partial class Client
     {
         var coins = Chance.Range(10, 29) + 10 * GameInfo.Instance.ResearchLevel + 20;
         DropCoin(this, coins / 10);
-        GameInfo.Instance.Earn(coins, Position);
+        GameInfo.Instance.Earn(coins, this);
         MyTool.SetAudio(Audio.coin, Object, interval: 2, is3D: true);
     }
 }

@@ -28,7 +28,7 @@ public partial class Administrator
         if (hasBegun) Tell(string.Format(Text("work_begins"), DisplayName, room));
         hasBegun = true;
         SetMaxSpeed(2);
-        GameInfo.Instance.FlashMissionData(misType.setAdminToWork, 1, mBuilding.ID);
+        Deeds.Tell(Deed.BeganWork, about: mBuilding.ID);
         TransState(Chance.Roll(0.1f) ? inCheck : inAdmin);
         Remark(mBuilding, 0.3f);
     }

@@ -91,16 +91,14 @@ public sealed partial class AdminstorManager
     {
         adminstorDataList.Add(record);
         if (person is Administrator admin) adminstorList.Add(admin);
-        Report(misType.addAdmin, 1);
-        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.admin, 1);
-        SettlementManager.InstanceOrNull?.TrigerLog(mLogType.addCrew, 1);
+        Deeds.Tell(Deed.HiredManager);
         if (RandomSystem.InstanceOrNull?.activedSuperAdminList is { } known && !known.Contains(record.superAdminIndex))
             known.Add(record.superAdminIndex);
     }
 
     void AddSoldier(ActorData record, ActorBase person)
     {
-        Report(misType.addSolider, 1);
+        Deeds.Tell(Deed.HiredSoldier);
         soldierDataList.Add(record);
         if (person is not Soldier soldier) return;
         soldier.InitSoldierDataByDef();
@@ -110,7 +108,7 @@ public sealed partial class AdminstorManager
     /// <summary>The one who was hired brings the others along.</summary>
     void AddCrew(ActorData leader, ActorBase person, Building home, string teamName)
     {
-        Report(misType.addCrew, 1);
+        Deeds.Tell(Deed.HiredCrew);
         var team = home.OnAddOneTeam(home.data.dateStamp);
         team.teamName = teamName;
         JoinCrew(leader, person, team);
@@ -138,12 +136,10 @@ public sealed partial class AdminstorManager
 
     void Welcome(bool isCrew = false)
     {
-        Report(misType.acotorNum, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
+        Deeds.Tell(Deed.Staffed, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
         Notices.ShowTip(Text(isCrew ? "hired_crew" : "招募成功"));
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
-
-    static void Report(misType deed, int amount) => GameInfo.Instance.FlashMissionData(deed, amount, 0);
 
     /// <summary>Somebody leaves the staff, whatever the reason.</summary>
     public void OnSubActor(ActorBase person)

@@ -52,7 +52,7 @@ public partial class Client
         if (eventData == null) return;
         InfoPanel.InstanceOrNull?.SetInfoMessage(eventData);
         ShowMood(eventData);
-        if (AsksForWork && data.ID >= Ids.applicants) GameInfo.Instance.FlashGuid(GuidType.askforJoy);
+        if (AsksForWork && data.ID >= Ids.applicants) Deeds.Tell(Deed.AskedForWork);
         if (GameInfo.Instance.InHome && !rocketPart.Exists()) MyTool.SetAudio(Audio.dingdong, Object);
     }
 

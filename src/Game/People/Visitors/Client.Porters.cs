@@ -62,7 +62,7 @@ public partial class Client
         var before = GatePrice.Of(deal.objId, deal.paidNum, deal.priceRate);
         deal.paidNum += carryGoodNum;
         var coins = GatePrice.Of(deal.objId, deal.paidNum, deal.priceRate) - before;
-        GameInfo.Instance.Earn(coins, Position);
+        GameInfo.Instance.Earn(coins, this);
         Building.CountSale(new OrderData { itemId = deal.objId, num = carryGoodNum }, coins);
     }
 

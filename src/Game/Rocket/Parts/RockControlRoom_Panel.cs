@@ -63,7 +63,7 @@ public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
     void TellDiary(int percent)
     {
         var record = Room!.data;
-        if (percent > record.toldRate) SettlementManager.InstanceOrNull?.TrigerLog(mLogType.rocketRate, percent);
+        if (percent > record.toldRate) Deeds.Tell(Deed.Assembled, percent);
         record.toldRate = percent;
     }
 

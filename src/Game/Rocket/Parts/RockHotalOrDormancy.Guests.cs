@@ -38,7 +38,7 @@ public sealed partial class RockHotalOrDormancy
 
     IEnumerable<Wait> Enter(Client guest)
     {
-        Game.FlashMissionData(misType.passengerNum, 1, 0);
+        Deeds.Tell(Deed.TookAboard);
         actorList.Remove(guest);
         guest.TransState(ActionState.reachRockEnter);
         guest.StandStill();

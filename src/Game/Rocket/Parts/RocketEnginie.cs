@@ -25,7 +25,7 @@ public sealed class RocketEnginie : RocketPart
         Readiness.Tanks.Burn(fireTestFuelUsedList);
         data.fireTestNum++;
         needSave = true;
-        GameInfo.Instance.FlashMissionData(misType.testRunNum, 1, 0);
+        Deeds.Tell(Deed.TestedEngine);
         Run(Fire());
     }
 

@@ -47,7 +47,7 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
         foreach (var broken in neighbours.Append(stone))
         {
             broken.Burst(way.Dust, byCharge: way.IsBlast && broken == stone);
-            GameInfo.Instance.FlashMissionData(misType.gatherStoneNum, 1, 0);
+            Deeds.Tell(Deed.BrokeBoulder);
         }
         if (neighbours.Count > 0) InfoTipManager.Tell(OwnWords.Anew("炸弹引爆了周围类似巨石"), infoTipType.warning, place: stone.Position);
         if (way.IsBlast) Tremor.Shake(stone.Position);

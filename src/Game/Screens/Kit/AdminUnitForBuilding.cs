@@ -83,7 +83,7 @@ public sealed class AdminUnitForBuilding : Script
         }
         FlashData(null, building, isActive);
         Changed?.Invoke();
-        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.chengeAdmin);
+        Deeds.Tell(Deed.SentHome);
     }
 
     public void ShowInfo()

@@ -106,7 +106,7 @@ public sealed class UnitTypeClickUnit : Script
         {
             if (!price.Ask() || !Customers.Instance.AskALotsClientByRadio(true)) return;
             price.Pay();
-            GameInfo.Instance.FlashMissionData(misType.callClientInFactory, 1, 0);
+            Deeds.Tell(Deed.CalledForPay);
         });
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class GameInfo : IHearsLeaving
     IEnumerable<Wait> ShowEnterGuid()
     {
         yield return Seconds(0.5f);
-        FlashGuid(GuidType.enterGame);
+        Deeds.Tell(Deed.Began);
     }
 
     void IHearsLeaving.OnLeaving() => OnLeaveGame();

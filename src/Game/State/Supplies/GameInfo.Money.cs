@@ -12,11 +12,11 @@ public sealed partial class GameInfo
     public int curLuckyCoin { get => data.curLuckyCoin; set => data.curLuckyCoin = value; }
     public float curPopularity { get => data.curPopularity; set => data.curPopularity = Math.Clamp(value, 0, 2000); }
 
-    /// <summary>Earned somewhere in the bunker: the coins fly from there and count as soon as they have arrived.</summary>
-    public void Earn(int coins, Vector3 from)
+    /// <summary>Earned somewhere in the bunker: the coins count as soon as they have come home from there.</summary>
+    public void Earn(int coins, Script at)
     {
         purse.AddCoinsSoon(coins);
-        MainUIPanel.InstanceOrNull?.GetCoinAction(coins, from);
+        Deeds.Tell(Deed.Earned, coins, at: at);
     }
 
     public void AddOrSubCoin(int value) => purse.AddCoins(value);
@@ -25,7 +25,7 @@ public sealed partial class GameInfo
 
     public void AddOrSubPopularity(float value)
     {
-        if (MathF.Abs(value) >= 1) MainUIPanel.InstanceOrNull?.CreatePopularityUnit(0, (int)value);
+        if (MathF.Abs(value) >= 1) Deeds.Tell(Deed.WonFame, (int)value);
         curPopularity += value;
     }
 

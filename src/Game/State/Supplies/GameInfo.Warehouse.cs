@@ -21,8 +21,7 @@ public sealed partial class GameInfo
         var wanted = (int)Math.Min((long)old + num, int.MaxValue);
         var now = force ? wanted : Math.Max(old, Math.Min(wanted, GetMaxStoreNumByObjId(objId, false)));
         wareHouse.warehouseObjDic[objId] = now;
-        FlashMissionData(misType.gatherMat, now - old, objId);
-        FlashMissionData(misType.foodNum, GetObjStoredNum(Ids.foodId), 0);
+        Deeds.Tell(Deed.Stored, now - old, objId);
         return now - old;
     }
 

@@ -17,7 +17,7 @@ public sealed class Purse(GameInfo game)
     public void AddCoins(int value)
     {
         game.curCoinNum = Sum(game.curCoinNum, value);
-        if (value < 0) TimeSystem.Instance.SetWeekEndAction("金币消耗", -value);
+        if (value < 0) Deeds.Tell(Deed.SpentCoins, -value);
     }
 
     /// <summary>They are the player's already: a game that is saved or left meanwhile has them.</summary>
@@ -52,7 +52,7 @@ public sealed class Purse(GameInfo game)
         if (value < 0)
         {
             if (game.ResearchLevel > 0) InfoTipManager.Tell(Text("消耗纯净水") + "x" + -value);
-            TimeSystem.Instance.SetWeekEndAction("钻石消耗", -value);
+            Deeds.Tell(Deed.SpentWater, -value);
         }
         // The payment and what it bought are saved together at the end of this frame.
         ArchiveInfo.InstanceOrNull?.SaveSoon();

@@ -83,7 +83,6 @@ public sealed partial class WarehousePanelB
             return;
         }
         OnSetSavelByClick(id);
-        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.firstClientSale);
     }
 
     public void OnSetSavelByClick(int choicedId)

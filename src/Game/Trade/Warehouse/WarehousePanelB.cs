@@ -86,7 +86,7 @@ public sealed partial class WarehousePanelB : RoomPanel<WarehousePanelB>
 
     void OnAuto()
     {
-        Game.FlashMissionData(misType.autoSale, 1, 0);
+        Deeds.Tell(Deed.SwitchedSelling);
         (data.isAuto, building.needSave) = (autoBut.on, true);
     }
 

@@ -133,7 +133,7 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
         if (HeSells) Buy(id, num, byCoin, price);
         else Sell(id, num, num * price);
         lot.num -= num;
-        Game.FlashMissionData(misType.dealToGameBusnessman, 1, 0);
+        Deeds.Tell(Deed.Traded, about: id);
         Please();
         visit!.Remember();
         words.text = Text("merchant_thanks_" + Chance.Range(0, Thanks - 1));

@@ -27,7 +27,7 @@ public sealed class AgreeMentSystem : Manager<AgreeMentSystem>, ISaved, IStartsW
         if (IsInForce(agreement)) return false;
         agreement.isActive = true;
         allAgreementList.Add(agreement);
-        SettlementManager.InstanceOrNull?.TrigerLog(agreement.IsFriendly() ? mLogType.agrementB : mLogType.agrementA, 1);
+        Deeds.Tell(agreement.IsFriendly() ? Deed.SignedFriendship : Deed.SignedThreat);
         if (agreement.type == AgreementData.Friendship) TribeOf(agreement)?.AgreeHelpAttack();
         return true;
     }

@@ -29,8 +29,7 @@ public sealed class ActiveRCWin : Script
         GameInfo.Instance.researchCenter!.TurnOnPower = true;
         MyTool.SetAudio("powerUp");
         Notices.ShowTip(Text("科研中心激活"));
-        GameBeginFlow.InstanceOrNull?.ActiveStepByOutside(flowStep.activeRC);
-        GameInfo.Instance.FlashMissionData(misType.activeSC, 1, Ids.reseachCenterID);
+        Deeds.Tell(Deed.WokeCentre, about: Ids.reseachCenterID);
         OnExit();
     }
 

@@ -1,0 +1,16 @@
+namespace Lamplight.Game.Hud;
+
+// What can be seen of a deed. Whoever did it doesn't know whether anybody looks.
+public sealed partial class MainUIPanel
+{
+    internal void Hear(Deed deed, int num, int about, Script? at)
+    {
+        switch (deed)
+        {
+            case Deed.Made or Deed.Grew or Deed.Brought when at is Building room: CreateObjUnit(about, num, room); break;
+            case Deed.RaisedRoom: createLiveAreaMood?.FlashData(); break;
+            case Deed.Earned when at.Exists(): GetCoinAction(num, at.Position); break;
+            case Deed.WonFame: CreatePopularityUnit(0, num); break;
+        }
+    }
+}

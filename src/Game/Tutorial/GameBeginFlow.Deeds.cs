@@ -1,0 +1,37 @@
+namespace Lamplight.Game.Tutorial;
+
+// The lessons that a deed begins, and those that it makes needless.
+public sealed partial class GameBeginFlow
+{
+    static readonly DeedTable<flowStep> Begin = new()
+    {
+        { Deed.BuiltRoom, flowStep.firstAdminTip, Ids.foodFactoryID },
+        { Deed.BuiltRoom, flowStep.addAdmin, Ids.bulletFactoryID },
+        { Deed.BuiltRoom, flowStep.drugAdd, Ids.drugFactoryID },
+        { Deed.SetLine, flowStep.firstAdminTip },
+        { Deed.OpenedCounter, flowStep.firstClientSale },
+        { Deed.CentreShone, flowStep.callClientB, 2 },
+        { Deed.FoundOre, flowStep.mineCave, _ => Instance.hasActivedStep(flowStep.drageCave) },
+        { Deed.TiredCrews, flowStep.resetCrewPhyical },
+        { Deed.ThievesCame, flowStep.showThief },
+        { Deed.RobbersCame, flowStep.showRober },
+        { Deed.DamagedTurret, flowStep.showBattery },
+    };
+
+    /// <summary>The player has found out alone.</summary>
+    static readonly DeedTable<flowStep> Spare = new()
+    {
+        { Deed.GaveWork, flowStep.firstAdminTip },
+        { Deed.SentHome, flowStep.chengeAdmin },
+        { Deed.PlacedRoom, flowStep.firstGreenhouse, Ids.greenHouseID },
+        { Deed.WokeCentre, flowStep.activeRC },
+        { Deed.Shelved, flowStep.firstClientSale },
+        { Deed.Sold, flowStep.firstClientSale },
+    };
+
+    internal void Hear(Deed deed, int about)
+    {
+        foreach (var lesson in Begin.Read(deed, about)) ActiveGuildByFinishMis(lesson);
+        foreach (var lesson in Spare.Read(deed, about)) ActiveStepByOutside(lesson);
+    }
+}
