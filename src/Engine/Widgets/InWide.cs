@@ -14,6 +14,7 @@ public sealed class InWide : Script
     public int? columns;
     /// <summary>Of a label.</summary>
     public Align? align;
+    /// <summary>Of a label or a button.</summary>
     public float? fontSize;
 
     (Vector2 At, Vector2 Size, float Scale, int Columns, Align Align, float FontSize) upright;
@@ -27,13 +28,15 @@ public sealed class InWide : Script
         var widget = Get<Widget>()!;
         if (isWide == (least > 0 ? Stage.Screen.Width >= least : Stage.Screen.Breadth >= 1)) return;
         isWide = !isWide;
-        var (grid, label) = (widget as Grid, widget as Label);
-        if (isWide) upright = (widget.At, widget.size, Object.Scale.X, grid?.columns ?? 1, label?.align ?? Align.Centre, label?.fontSize ?? 0);
+        var (grid, label, button) = (widget as Grid, widget as Label, widget as Button);
+        if (isWide) upright = (widget.At, widget.size, Object.Scale.X, grid?.columns ?? 1, label?.align ?? Align.Centre,
+            label?.fontSize ?? button?.fontSize ?? 0);
         var now = upright;
         if (isWide) now = (at ?? now.At, size ?? now.Size, scale ?? now.Scale, columns ?? now.Columns, align ?? now.Align, fontSize ?? now.FontSize);
         (widget.At, widget.size) = (now.At, now.Size);
         if (scale != null) Object.Scale = new Vector3(now.Scale);
         grid?.columns = now.Columns;
         if (label != null) (label.align, label.fontSize) = (now.Align, now.FontSize);
+        button?.fontSize = now.FontSize;
     }
 }

@@ -59,6 +59,11 @@ public sealed class DealTable
     IEnumerable<KeyValuePair<int, int>> Sold => before.Keys.Union(Left.Keys).Where(id => id != Ids.coinID && !IsSpecial(id))
         .Select(id => KeyValuePair.Create(id, GivenAway(id))).Where(thing => thing.Value != 0);
 
+    /// <summary>What the player would have more of afterwards, or less; coins are counted apart where they pay for it.</summary>
+    public IEnumerable<KeyValuePair<int, int>> Changes => LeftSide.Things.Keys.Union(Left.Keys).Where(id => id != Ids.coinID || !IsDeal)
+        .Select(id => KeyValuePair.Create(id, Left.GetValueOrDefault(id) - LeftSide.Things.GetValueOrDefault(id)))
+        .Where(thing => thing.Value != 0).OrderBy(thing => thing.Key);
+
     int GivenAway(int id) => before.GetValueOrDefault(id) - Left.GetValueOrDefault(id);
 
     int Coins => Left.GetValueOrDefault(Ids.coinID) + Earned;

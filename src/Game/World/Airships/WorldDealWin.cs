@@ -8,11 +8,14 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
         capcityV_L = null!, capcityV_R = null!, friendliness = null!, talk = null!, nothingL = null!, nothingR = null!;
     public Bar capcitySlider_L = null!, capcitySlider_R = null!;
     public Sprite sign_L = null!, sign_R = null!;
-    public SceneObject heart = null!, loadR = null!, balance = null!, talkG = null!;
+    public SceneObject heart = null!, loadR = null!, balance = null!, talkG = null!, tabs = null!;
     public Toggle goodsBut = null!, soldierBut = null!;
     public Button confirmBut = null!, resetBut = null!;
     public Grid objBG_L = null!, objBG_R = null!;
     public ScrollView listL = null!, listR = null!;
+    /// <summary>What has changed sides, where there is room to say so.</summary>
+    public Grid changes = null!;
+    public Label nothingYet = null!;
 
     /// <summary>Makes the table anew: both sides as they are.</summary>
     Func<DealTable> lay = null!;
@@ -32,21 +35,21 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
     /// <summary>An airship beside a place.</summary>
     public void FlashData(WorldFeitingUnit airship)
     {
-        WorldCamContral.InstanceOrNull?.ShowBesideWindow(airship.Position);
+        WorldCamContral.InstanceOrNull?.ComeDownTo(airship.Position);
         if (airship.PlaceBeside is { } place) Open("airship", airship, () => SideOf(airship), place);
     }
 
     /// <summary>An airship beside an army that waits for it.</summary>
     public void FlashData(WorldFeitingUnit airship, WorldArmyUnit army)
     {
-        WorldCamContral.InstanceOrNull?.ShowBesideWindow(airship.Position);
+        WorldCamContral.InstanceOrNull?.ComeDownTo(airship.Position);
         Open("airship", "soldier", () => new DealTable(SideOf(airship), SideOf(army)), airship, army);
     }
 
     /// <summary>An army sells from its own back.</summary>
     public void FlashData(WorldArmyUnit army)
     {
-        WorldCamContral.InstanceOrNull?.ShowBesideWindow(army.Position);
+        WorldCamContral.InstanceOrNull?.ComeDownTo(army.Position);
         if (army.PlaceBeside is { } place) Open("soldier", army, () => SideOf(army), place);
     }
 
@@ -93,7 +96,7 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
         var partner = table.Partner;
         (title_L.text, title_R.text, sign_L.sprite, sign_R.sprite) = (table.LeftSide.Name, table.RightSide.Name, signOfLeft, signOfRight);
         (dorpOutLabel.text, putInLabel.text) = table.IsDeal ? (Text("卖出"), Text("买入")) : (Text("卸下"), Text("载入"));
-        soldierBut.Active = !table.IsDeal;
+        tabs.Active = !table.IsDeal;
         heart.Active = balance.Active = talkG.Active = table.IsDeal;
         if (partner != null) (friendliness.text, talk.text) = ($"{partner.Tribe.data.friendliness:+0;-0;0}", Text("deal_talk_" + partner.Tribe.ID));
         var earned = table.Earned;
@@ -107,6 +110,8 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
         Fill(objBG_R, table.RightShown, isLeft: false);
         (nothingL.text, nothingR.text) =
             (Nothing(objBG_L, "deal_hold_empty"), Nothing(objBG_R, table.IsDeal ? "deal_shelves_empty" : "deal_store_empty"));
+        changes.Fill(table.Changes, (CargoRow row, KeyValuePair<int, int> thing) => row.Show(thing.Key, $"{thing.Value:+0;-0}", undo: null));
+        nothingYet.text = changes.Cells.Any() ? "" : Text("deal_how");
     }
 
     static void ShowLoad(DealSide side, Dictionary<int, int> things, Bar bar, Label words)

@@ -11,6 +11,20 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>
     protected override bool HasSupplies => false;
     protected override string WhyNot => !Loaded.Any() ? Text("补给数量太少") : feitingData.curPower <= 0 ? Text("货运飞艇等待充电！") : "";
 
+    protected override string Picture => "photo/banner/airship";
+
+    protected override IEnumerable<Gain> Facts
+    {
+        get
+        {
+            var aDay = feitingData.GetSpeed() * TimeSystem.Instance.oneDayTime / World.gridWight;
+            yield return new(Text("airship_store"), $"{feitingData.curPower:0}/{feitingData.GetDefPower()}", "");
+            yield return new(Text("map_lasts"), Days(feitingData.PowerLasts), "");
+            yield return new(Text("airship_speed"), $"{aDay:0.#}", "");
+            yield return new(Text("map_and_back"), $"{aDay * feitingData.PowerLasts / 2:0}", "");
+        }
+    }
+
     public void FlashData(FeitingData airship)
     {
         feitingData = airship;

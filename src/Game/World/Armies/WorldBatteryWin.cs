@@ -22,6 +22,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
     {
         Fill();
         base.FlashData();
+        view.Get<StandsAside>()!.OpenFor(WorldScenceManager.Instance.Home);
     }
 
     protected override void Update()

@@ -18,6 +18,8 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
 
     Dictionary<int, int> Soldiers => army?.data.GetSoldierDic() ?? Loaded.Where(thing => SoldierKinds.IsSoldier(thing.Key)).ToDictionary();
 
+    protected override IReadOnlyDictionary<int, int> Company => army?.data.GetSoldierDic() ?? base.Company;
+
     protected override string WhyNot =>
         Soldiers.Count == 0 ? Text("没有设置士兵")
         : chosen.GetValueOrDefault(Ids.coinID) == 0 && army?.data.GetSupplyDic().ContainsKey(Ids.coinID) != true ? Text("map_no_air")
@@ -50,6 +52,25 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
         (strength.value, strengthV.text) = (attack > 0 ? 1 : 0, $"{Short((int)attack)}  ·  {Soldiers.Values.Sum()}");
         time.text = Days(Lasts);
     }
+
+    protected override string Picture => "photo/banner/squad";
+
+    protected override IEnumerable<Gain> Facts
+    {
+        get
+        {
+            yield return new(Text("deal_soldiers"), Soldiers.Values.Sum().ToString(), "");
+            yield return new(Text("map_attack"), Short((int)Soldiers.Sum(kind => kind.GetDefAttack())), "");
+            yield return new(Text("map_air"), DaysOf(id => id == Ids.coinID), "");
+            yield return new(Text("map_food"), DaysOf(id => Game.itemDefData.GetValueOrDefault(id) is { foodPoint: > 0 }), "");
+            yield return new(Text("map_medicine"), DaysOf(id => Game.itemDefData.GetValueOrDefault(id) is { drugPoint: > 0 }), "");
+            yield return new(Text("map_squares"), $"{WorldArmyUnit.WalksBy * TimeSystem.Instance.oneDayTime / World.gridWight:0.#}", "");
+        }
+    }
+
+    /// <summary>One thing after another is used up.</summary>
+    string DaysOf(Predicate<int> isMeant) => Loaded.Where(thing => IsEaten(thing.Key) && isMeant(thing.Key))
+        .Sum(thing => WorldArmyUnit.UsedInADay(Soldiers, thing.Key) is > 0 and var perDay ? thing.Value / perDay : 0) is > 0 and var days ? Days(days) : Text("none");
 
     /// <summary>Days until nothing is left to live on.</summary>
     float Lasts => WorldArmyData.DaysLeft(Soldiers,

@@ -36,10 +36,14 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
         Order?.Do();
     };
 
+    /// <summary>Where it is, if it is in one place.</summary>
+    protected virtual Vector3? Place => null;
+
     protected void Open()
     {
+        base.FlashData(); // first, since its lists are as wide as it is
         Fill();
-        base.FlashData();
+        view.Get<StandsAside>()?.OpenFor(Place ?? default);
     }
 
     protected override void Update()
@@ -54,9 +58,9 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
         (window.Title, window.Note, window.photo.sprite) = (Title, Note, Picture);
         var known = Facts.ToList();
         var isPlain = known.TrueForAll(fact => fact.Added.Length == 0);
-        facts.Fill(known, (GainLine line, Gain fact) => line.Show(fact, isPlain));
+        facts.Fill(known, (GainLine line, Gain fact) => line.Show(fact, isPlain, facts.size.X));
         lists.Fill(Lists.Select(list => list with { Things = [.. list.Things.Where(thing => thing.Value > 0)] }).Where(list => list.Things.Any()),
-            (ThingsRow row, ThingList list) => row.Show(list));
+            (ThingsRow row, ThingList list) => row.Show(list, lists.size.X));
         order.Active = Order != null;
         if (Order is { } possible) (order.text, order.icon) = (Text(possible.Key), possible.Icon);
     }
@@ -68,6 +72,7 @@ public abstract class FactsWin<T, TUnit> : FactsWin<T> where T : FactsWin<T, TUn
     protected TUnit About { get; private set; } = null!;
 
     protected override bool Exists => About.Exists();
+    protected override Vector3? Place => About.Seen;
 
     public void FlashData(TUnit unit)
     {

@@ -15,7 +15,11 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     public Toggle soldierTab = null!, supplyTab = null!, goodsTab = null!;
     public ScrollView list = null!;
     public Grid rows = null!;
-    public Button choicePosBut = null!;
+    /// <summary>In a wide window there is room for what goes along, and for what that means.</summary>
+    public Grid alongRows = null!, facts = null!;
+    public Label nothingYet = null!;
+    public Sprite photo = null!;
+    public Button choicePosBut = null!, cross = null!;
 
     /// <summary>Also what is only being looked at, with none chosen yet.</summary>
     protected readonly Dictionary<int, int> chosen = [];
@@ -31,10 +35,17 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     /// <summary>Why they can't leave like this; empty when they can.</summary>
     protected abstract string WhyNot { get; }
 
+    protected abstract string Picture { get; }
+    /// <summary>How far they get with it, and how strong they are.</summary>
+    protected abstract IEnumerable<Gain> Facts { get; }
+    /// <summary>Who goes along in any case.</summary>
+    protected virtual IReadOnlyDictionary<int, int> Company => new Dictionary<int, int>();
+
     protected IEnumerable<KeyValuePair<int, int>> Loaded => chosen.Where(thing => thing.Value > 0);
 
     protected override void Start()
     {
+        cross.Click = OnExit;
         foreach (var tab in new[] { soldierTab, supplyTab, goodsTab }) tab.Click = () => { Refresh(); list.Reset(); };
         supplyTab.Active = HasSupplies;
         (choicePosBut.Enabled, choicePosBut.Why, choicePosBut.Click) = (() => WhyNot == "", () => WhyNot, OnChoiceTarget);
@@ -43,7 +54,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     /// <param name="place">Where they leave from; it stays in sight.</param>
     protected void Open(Vector3 place)
     {
-        WorldCamContral.InstanceOrNull?.ShowBesideWindow(place);
+        WorldCamContral.InstanceOrNull?.ComeDownTo(place);
         if (!chosen.Keys.Any(id => id != Ids.coinID)) LayOut();
         Refresh();
         list.Reset();
@@ -95,6 +106,17 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         (load.value, loadV.text) = (Capacity > 0 ? (float)Load / Capacity : 0, $"{Load}/{Capacity}");
         load.colour = Load > Capacity ? Tones.Bad : Tones.Amber;
         ShowHead();
+        ShowAlong();
+    }
+
+    void ShowAlong()
+    {
+        alongRows.Fill(Company.Concat(Loaded).OrderByDescending(thing => SoldierKinds.IsSoldier(thing.Key)).ThenBy(thing => thing.Key),
+            (CargoRow row, KeyValuePair<int, int> thing) =>
+                row.Show(thing.Key, Short(thing.Value), Company.ContainsKey(thing.Key) ? null : () => SetNum(thing.Key, 0)));
+        nothingYet.text = alongRows.Cells.Any() ? "" : Text("map_nothing_along");
+        photo.sprite = Picture;
+        facts.Fill(Facts, (GainLine line, Gain fact) => line.Show(fact, isPlain: true, facts.size.X));
     }
 
     protected abstract void ShowHead();

@@ -88,11 +88,11 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         slide = Object.MoveTo(Within(pos - World.Position), SlideSeconds).RealTime();
     }
 
-    /// <summary>Comes down beside a place, so that it can be seen over a window, or in a wide picture at its left.</summary>
-    public void ShowBesideWindow(Vector3 pos)
+    /// <summary>Comes down to a place about which a window opens: in an upright picture it can be seen over that.</summary>
+    public void ComeDownTo(Vector3 pos)
     {
         HeadFor(Near);
-        var aside = Stage.Screen.Breadth >= 1 ? new Vector3(.42f * Near, 0, 0) : new Vector3(0, 0, -.36f * Near);
+        var aside = new Vector3(0, 0, Stage.Screen.Breadth >= 1 ? 0 : -.36f * Near);
         slide?.Stop();
         slide = Object.MoveTo((pos - World.Position + aside) with { Y = OverGround }, SlideSeconds).RealTime();
     }

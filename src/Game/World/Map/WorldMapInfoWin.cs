@@ -16,6 +16,7 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
     bool HasMaterial => grid is { data.HasMaterial: true };
 
     protected override bool Exists => grid == null || grid.Exists();
+    protected override Vector3? Place => grid?.Middle;
     protected override string Title => HasMaterial ? GUItool.NameOf(grid!.data.matId) : Text("空地");
     protected override string Note =>
         !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster);
