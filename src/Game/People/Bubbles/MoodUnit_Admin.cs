@@ -6,7 +6,7 @@ public sealed class MoodUnit_Admin : Bubble
     const int FirstPlayer = 901000, LastPlayer = 901999;
 
     public ActorBase? actor;
-    public Label nameLabel = null!, feeling = null!;
+    public Label nameLabel = null!;
     public Bar fellingSlider = null!;
 
     Every second = new(1);
@@ -16,8 +16,8 @@ public sealed class MoodUnit_Admin : Bubble
     public override bool StaysPut => true;
     public override bool IsName => true;
 
-    /// <summary>Wider than the bar, for the names.</summary>
-    public override Vector2 Room => new(124, 34);
+    /// <summary>Names are mostly wider than the bar.</summary>
+    public override Vector2 Room => new(MathF.Max(124, nameLabel.TextSize.X), 34);
 
     public override Vector3? Anchor =>
         !actor.Exists() || actor.inClimb || !actor.show || IsFreshAtHome ? null
@@ -54,8 +54,7 @@ public sealed class MoodUnit_Admin : Bubble
         if (shown == (name, stamina)) return;
         shown = (name, stamina);
         nameLabel.text = Text(name);
-        feeling.text = stamina.ToString("0");
         fellingSlider.value = stamina / MathF.Max(1, most);
-        fellingSlider.colour = feeling.colour = colour;
+        fellingSlider.colour = colour;
     }
 }
