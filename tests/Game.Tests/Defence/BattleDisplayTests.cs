@@ -99,7 +99,7 @@ public sealed class BattleDisplayTests
         using var play = BeforeTheFight();
         if (!Preparation.IsOpen) play.Stage.Tap(Display.repairBattleBut);
         play.Run(1);
-        play.Stage.Tap(Preparation.comers.Cells[0].Get<Widget>()!);
+        play.Stage.Tap(Preparation.comers.Cells[0].Get<ComerCard>()!.face);
         play.Run(1);
         Assert.Equal((true, false), (HandBookInfoWin.Instance.IsOpen, ItemInfoWin.Instance.IsOpen));
         Assert.Equal(GUItool.NameOf(500), HandBookInfoWin.Instance.unitName.text);

@@ -23,7 +23,7 @@ public sealed record BattleChoice(int Id, string Icon, string Name, string Count
     public static BattleChoice? Of(int place, int id) => place switch
     {
         _ when id < 0 => null,
-        < GunRack.ChosenKinds => Records.GetValueOrDefault(id) is { isActive: true } gun ? Of(gun) : null,
+        < GunRack.ChosenKinds => OfGun(id),
         < Squads.First + Squads.Count => Squads.Find(id) is { InWork: false } team ? Of(team) : null,
         _ => id > 0 ? OfBarrier(id) : null,
     };
@@ -35,6 +35,9 @@ public sealed record BattleChoice(int Id, string Icon, string Name, string Count
         Teams => Squads.AtHand().ConvertAll(Of),
         _ => Barriers.Known.ConvertAll(OfBarrier),
     };
+
+    /// <summary>This kind of gun, if it has been built.</summary>
+    public static BattleChoice? OfGun(int id) => Records.GetValueOrDefault(id) is { isActive: true } gun ? Of(gun) : null;
 
     public bool Equals(BattleChoice? other) => other != null && other.Id == Id && other.Icon == Icon;
     public override int GetHashCode() => Id;

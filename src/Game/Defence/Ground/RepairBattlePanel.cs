@@ -61,7 +61,6 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
         CamContrallor.InstanceOrNull?.ShowTheGate();
         Squads.FillPlaces();
         for (var i = 0; i < setedUnitList.Count; i++) setedUnitList[i].FlashData(BattleChoice.Of(i, repairBattleList[i]));
-        comers.Fill(Comers(), (ObjUnit face, int monster) => face.ShowAtRest(monster));
         curSetedUnit = null;
         OnClickSetUnit(weaponAList[0]);
         second.MakeDue();
@@ -124,15 +123,26 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
         else Tell(choice);
     }
 
+    public bool IsChosen(BattleChoice choice) => setedUnitList.Exists(place => place.choice == choice);
+
+    /// <summary>The list opens at this gun, and an empty place waits for it.</summary>
+    public void Consider(BattleChoice choice)
+    {
+        var places = lists[choice.Gun!.IsDropWeapon() ? 1 : 0];
+        OnClickSetUnit(places.Find(place => place.choice == choice) ?? places.Find(place => place.choice == null) ?? places[0]);
+        Tell(choice);
+    }
+
     void Tell(BattleChoice? choice)
     {
+        comers.Fill(Comers(), (ComerCard card, int monster) => card.FlashData(monster, this));
         shown = choice;
         (noObjTip.Active, objG.Active) = (choice == null, choice != null);
         objG.Parent!.Active = choice != null || candidates.Cells.Any();
         foreach (var card in candidates.Cells) card.Get<ChoiceUnit>()!.OnClicked(choice != null && card.Get<ChoiceUnit>()!.choice == choice);
         if (choice == null) return;
         (objIcon.sprite, objName.text, objNum.text, objContent.text) = (choice.Icon, choice.Name, choice.Count, choice.Story);
-        confirmBut.Active = !setedUnitList.Exists(place => place.choice == choice);
+        confirmBut.Active = !IsChosen(choice);
         ShowAmmunition(choice.Gun);
     }
 
@@ -162,7 +172,7 @@ public sealed class RepairBattlePanel : Manager<RepairBattlePanel>
     public void OnConfirmChoicedOneUnit(BattleChoice? choice)
     {
         if (curSetedUnit is not { } place || choice == null) return;
-        if (setedUnitList.Exists(other => other.choice == choice))
+        if (IsChosen(choice))
         {
             Notices.ShowLine("同类单元已经设置");
             return;
