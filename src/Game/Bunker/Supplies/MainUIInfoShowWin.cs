@@ -5,8 +5,6 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 {
     public const int Food = 0, Drugs = 1, Oxygen = 3, Coins = 5, Popularity = 6, Water = 7;
 
-    const float HeightOfSupply = 1250, AroundText = 440, Lower = -76;
-
     /// <summary>What is only explained. The supplies can be set, too.</summary>
     static readonly Dictionary<int, (string Name, string Icon, string About)> Figures = new()
     {
@@ -24,9 +22,7 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
         [Coins] = "photo/merchant", [Popularity] = "photo/street", [Water] = "photo/store",
     };
 
-    public Frame back = null!;
     public Window window = null!;
-    public SceneObject infoWinG = null!;
     public OxygenSetWin oxygenInfoWinG = null!;
     public Label unitName = null!, unitInfo = null!;
     public Sprite unitIcon = null!;
@@ -47,14 +43,8 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
         this.type = type;
         window.photo.sprite = Pictures[type];
         FlashData();
-        infoWinG.Active = Figures.ContainsKey(type);
-        oxygenInfoWinG.Object.Active = !infoWinG.Active;
-        if (Figures.TryGetValue(type, out var figure))
-            (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(figure.Name), figure.Icon, Text(figure.About));
-        else oxygenInfoWinG.FlashData(type);
-        // The words hang from the upper edge, and the window ends where they do.
-        back.size = back.size with { Y = infoWinG.Active ? AroundText + unitInfo.TextSize.Y : HeightOfSupply };
-        infoWinG.Position = new(0, back.size.Y / 2, 0);
-        oxygenInfoWinG.Object.Position = new(0, Lower, 0);
+        oxygenInfoWinG.Object.Active = !Figures.TryGetValue(type, out var figure);
+        oxygenInfoWinG.FlashData(type);
+        if (figure.Name != null) (unitName.text, unitIcon.sprite, unitInfo.text) = (Text(figure.Name), figure.Icon, Text(figure.About));
     }
 }
