@@ -54,8 +54,6 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
             errand.FlashBySec();
             if (errand.soldierNum < before) Lose(errand, before - errand.soldierNum);
             if (errand.isFinished) OnFinishOneMis(errand);
-            // More urgent news may have taken its place; it comes back when they are gone.
-            else if (errand.isStar && !exploreTipDic[errand].Exists() && InfoTipManager.InstanceOrNull is { HasRoom: true }) CreateNewTip(errand);
         }
     }
 
@@ -94,9 +92,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
 
     public void CreateNewTip(ExploreDataB errand)
     {
-        var notice = new InfoTipData(Text("外出任务：") + Text("soliderMis_" + errand.ID), true, errand.exploreCycle - errand.curCycle + 2)
-            { type = infoTipType.warning };
-        var shown = exploreTipDic[errand] = InfoTipManager.InstanceOrNull?.InsetOneInfoTip(notice);
+        var shown = exploreTipDic[errand] = InfoTipManager.Tell(Text("外出任务：") + Text("soliderMis_" + errand.ID));
         shown?.ShowWayTo(() => Panels.Open("ExplorePanelB"), isReadOnce: false);
     }
 

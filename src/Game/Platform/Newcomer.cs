@@ -61,7 +61,7 @@ public sealed class Newcomer : Manager<Newcomer>
         if (++idle < WithoutIdea) return null;
         idle = 0;
         // What was it again that they want?
-        return InfoTipManager.Instance.topUnitList.Concat(InfoTipManager.Instance.infoList).FirstOrDefault(row => row.data?.mis != null)?.Object;
+        return InfoTipManager.Instance.infoList.Find(row => row.data?.mis != null && row.Object.IsShown)?.Object ?? Shown(InfoTipManager.Instance.tasks);
     }
 
     /// <summary>In a raid: off with the guns as they are, and then whatever the display advises.</summary>

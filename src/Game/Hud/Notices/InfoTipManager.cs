@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Hud;
 
 /// <summary>
-/// Notices that stay for a while: a short feed beside the bunker, missions first, and a row of important ones above it.
+/// Notices that stay for a while: a short feed beside the bunker, tasks first, and a row of important ones above it.
 /// Everybody may hand in an <see cref="InfoTipData"/>; who keeps the entry can change or remove it later.
 /// </summary>
 public sealed partial class InfoTipManager : Manager<InfoTipManager>
@@ -19,6 +19,8 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     public Label topUnitNum = null!;
     public InfoDetailShowWin infoDetailShowWin = null!;
     public int maxInfoNum = 4;
+    /// <summary>More would cover the first room there.</summary>
+    public int mostInWide = 3;
 
     public readonly List<InfoTipUnit> infoList = [], topUnitList = [];
     public bool ShowTopInfo = true;
@@ -32,6 +34,8 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         infoDetailShowWin.Object.Active = false;
         showTopBut.Click = OnShowTopInfo;
         topUnitNum.Text = () => topUnitList.Count.ToString();
+        tasks.Click = OnTasks;
+        startedAt = Now;
         ShowTopRow();
         StartGifts();
     }
@@ -41,6 +45,7 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         if (MainUIPanel.InstanceOrNull is { } display) self.alpha = display.view.Active ? 1 : 0;
         if (missionCheck.Due()) FlashMainMis();
         if (!second.Due()) return;
+        FoldTasks();
         showTopBut.Active = topUnitList.Count > 0;
         PlaceTopRow();
     }
@@ -193,7 +198,9 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     }
 
     /// <summary>Another notice drives nobody out. Missions always stay, and leave a place beside them.</summary>
-    public bool HasRoom => infoList.Count(unit => !unit.isLeaving) < maxInfoNum || !Passing.Any();
+    public bool HasRoom => (tasks.Active ? 1 : 0) + infoList.Count(unit => !unit.isLeaving && unit.Object.Active) < Most || !Passing.Any();
+
+    int Most => Stage.Screen.Breadth >= 1 ? mostInWide : maxInfoNum;
 
     IEnumerable<InfoTipUnit> Others => infoList.Where(unit => unit.data?.mis == null && !unit.isLeaving);
     IEnumerable<InfoTipUnit> Passing => Others.Where(unit => unit.data is not { staysPut: true });
@@ -248,10 +255,11 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
 
     IEnumerable<Wait> Arrange()
     {
-        for (var i = 0; i < infoList.Count; i++)
+        var line = tasks.Active ? 1 : 0;
+        foreach (var unit in infoList.Where(unit => unit.Object.Active).ToList())
         {
-            var unit = infoList[i];
-            var target = new Vector3(0, -i * unitHight, 0);
+            if (!unit.Exists()) continue;
+            var target = new Vector3(0, -line++ * unitHight, 0);
             var distance = MathF.Abs(unit.Object.Position.Y - target.Y);
             var seconds = distance <= 10 ? 0 : MathF.Max(.1f, distance * .0005f);
             if (seconds == 0) unit.Object.Position = target;

@@ -21,6 +21,7 @@ public sealed partial class InfoTipUnit : Script
     public List<Dictionary<int, int>> zombieFloorList = [];
 
     internal bool reached, isLeaving;
+    internal float cameAt;
 
     Every second = new(1);
     int preMisCurNum = -100;
@@ -42,6 +43,7 @@ public sealed partial class InfoTipUnit : Script
 
     protected override void Awake()
     {
+        cameAt = Now;
         if (Get<Widget>() is { } widget) widget.Click = OnClick;
     }
 

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Tribes;
 /// </summary>
 public sealed class TribeTopShow : Script
 {
-    const float Refresh = 2, CountingPace = .04f;
+    const float Refresh = 2, CountingPace = .04f, NewsStay = 60, Faint = .5f;
     const string Signed = "+0;-0;0";
 
     /// <summary>In words; each disaster has a picture of its own name.</summary>
@@ -17,14 +17,18 @@ public sealed class TribeTopShow : Script
 
     /// <summary>Whose: 0 to 3 the tribes, 4 the gangs.</summary>
     public int index;
+    /// <summary>Without news it is hardly there.</summary>
+    public bool fades;
 
-    public Sprite tribeIcon = null!, chengedMilitary = null!, chengedFriendLinss = null!, disasterLabel = null!;
-    public Label? tribeName;
-    public Label military = null!, friendliness = null!;
+    public Sprite tribeIcon = null!, chengedFriendLinss = null!, disasterLabel = null!;
+    public Sprite? chengedMilitary;
+    public Label? tribeName, military;
+    public Label friendliness = null!;
     public Widget mark = null!;
 
     Tribe? tribe;
     int preMilitary, preFriendlinss;
+    float changedAt = float.MinValue;
     Every refresh = new(Refresh);
 
     protected override void Update()
@@ -48,10 +52,12 @@ public sealed class TribeTopShow : Script
         if (tribe != found) Bind(found);
         Show(found.Friendliness, found.Military, MarkOf(found));
         ShowChange(chengedFriendLinss, found.Friendliness - preFriendlinss);
-        ShowChange(chengedMilitary, found.Military - preMilitary);
+        if (chengedMilitary != null) ShowChange(chengedMilitary, found.Military - preMilitary);
+        if (found.Friendliness != preFriendlinss || found.Military != preMilitary) changedAt = Now;
+        if (fades) Get<Widget>()!.alpha = mark.Active || Now - changedAt < NewsStay ? 1 : Faint;
         if (found.Friendliness != preFriendlinss) OnTribeHappendSomething();
         Run(MyTool.JumpNumber(friendliness, preFriendlinss, found.Friendliness, CountingPace, Signed));
-        Run(MyTool.JumpNumber(military, preMilitary, found.Military, CountingPace));
+        if (military != null) Run(MyTool.JumpNumber(military, preMilitary, found.Military, CountingPace));
         (preMilitary, preFriendlinss) = (found.Military, found.Friendliness);
     }
 
@@ -69,9 +75,10 @@ public sealed class TribeTopShow : Script
         tribeIcon.sprite = "tribe_" + index;
         tribeName?.text = Text("tribe_" + index);
         (friendliness.text, friendliness.colour) = (friends.ToString(Signed), friends < 0 ? Tones.Amber : Tones.Good);
-        (military.text, military.colour) = (arms.ToString(), arms > Tribe.midMilitary ? Colour.White : Tones.Good);
+        if (military != null) (military.text, military.colour) = (arms.ToString(), arms > Tribe.midMilitary ? Colour.White : Tones.Good);
         (disasterLabel.sprite, mark.Active) = (befallen?.Picture ?? "", befallen != null);
-        Get<Widget>()!.Tip = () => Text(befallen?.Words ?? "tribe_badge_tip");
+        Get<Widget>()!.Tip = () => string.Format(Text("tribe_badge_tip"), Text("tribe_" + index), arms, Tribe.maxMilitary,
+            Text(befallen?.Words ?? "tribe_badge_why"));
     }
 
     /// <summary>What is worst goes first.</summary>
