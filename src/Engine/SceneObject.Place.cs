@@ -17,19 +17,34 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => position;
-        set { position = value; MarkMoved(); }
+        set
+        {
+            if (position == value) return;
+            position = value;
+            MarkMoved();
+        }
     }
 
     public Quaternion Rotation
     {
         get => rotation;
-        set { rotation = value; MarkMoved(); }
+        set
+        {
+            if (rotation == value) return;
+            rotation = value;
+            MarkMoved();
+        }
     }
 
     public Vector3 Scale
     {
         get => scale;
-        set { scale = value; MarkMoved(); }
+        set
+        {
+            if (scale == value) return;
+            scale = value;
+            MarkMoved();
+        }
     }
 
     /// <summary>Degrees round x (down), y (to the right) and z (against the clock), each from 0 to 360.</summary>

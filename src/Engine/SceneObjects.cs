@@ -135,7 +135,7 @@ public sealed class SceneObjects(Stage stage)
         for (int i = 0, count = updated.Count; i < count; i++)
         {
             var script = updated[i];
-            if (!script.HasStarted || !script.Runs) continue;
+            if (!script.HasStarted || !script.WasEnabled) continue;
             try { script.CallUpdate(); }
             catch (Exception exception) { Fault(script, "update", exception); }
         }
@@ -146,7 +146,7 @@ public sealed class SceneObjects(Stage stage)
         for (int i = 0, count = lateUpdated.Count; i < count; i++)
         {
             var script = lateUpdated[i];
-            if (!script.HasStarted || !script.Runs) continue;
+            if (!script.HasStarted || !script.WasEnabled) continue;
             try { script.CallLateUpdate(); }
             catch (Exception exception) { Fault(script, "late update", exception); }
         }

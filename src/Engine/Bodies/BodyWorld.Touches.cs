@@ -6,7 +6,7 @@ namespace Lamplight.Engine.Bodies;
 public sealed partial class BodyWorld
 {
     readonly List<(Collider, Collider)> begun = [], ended = [];
-    readonly List<Extent> extents = [], changed = [];
+    readonly List<Extent> extents = [], changed = []; // all in the order of the colliders, and those that have changed
 
     void ReportTouches(Stage stage)
     {
@@ -32,21 +32,22 @@ public sealed partial class BodyWorld
     }
 
     /// <summary>What the search reads of a shape, close together in memory.</summary>
-    readonly record struct Extent(int Index, float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool IsHeard);
+    readonly record struct Extent(Collider Of, float Left, float Right, float Bottom, float Top, uint Layer, uint Meets, bool IsHeard);
 
     /// <summary>Looks round everybody who wants to hear of touches. Between two that haven't changed, nothing begins.</summary>
     void FindBegun()
     {
-        extents.Clear();
         changed.Clear();
         for (var i = 0; i < colliders.Count; i++)
         {
-            extents.Add(Measure(i));
-            if (colliders[i].HasChanged) changed.Add(extents[i]);
+            if (!colliders[i].HasChanged) continue;
+            extents[i] = Measure(colliders[i]);
+            changed.Add(extents[i]);
         }
+        if (changed.Count == 0) return;
         foreach (ref readonly var one in CollectionsMarshal.AsSpan(extents))
-            if (one.IsHeard) FindAround(one, CollectionsMarshal.AsSpan(colliders[one.Index].HasChanged ? extents : changed));
-        foreach (var collider in colliders) collider.HasChanged = false;
+            if (one.IsHeard) FindAround(one, CollectionsMarshal.AsSpan(one.Of.HasChanged ? extents : changed));
+        foreach (ref readonly var one in CollectionsMarshal.AsSpan(changed)) one.Of.HasChanged = false;
     }
 
     void FindAround(in Extent one, ReadOnlySpan<Extent> others)
@@ -56,16 +57,15 @@ public sealed partial class BodyWorld
             if (one.Left > other.Right || other.Left > one.Right || one.Bottom > other.Top || other.Bottom > one.Top
                 || (one.Meets & other.Layer) == 0) continue;
             // Of two that both listen, the older one has found the other already.
-            if (other.Index > one.Index || !other.IsHeard)
-                Compare(colliders[Math.Min(one.Index, other.Index)], colliders[Math.Max(one.Index, other.Index)]);
+            if (other.Of.Number > one.Of.Number) Compare(one.Of, other.Of);
+            else if (!other.IsHeard) Compare(other.Of, one.Of);
         }
     }
 
-    Extent Measure(int index)
+    Extent Measure(Collider collider)
     {
-        var collider = colliders[index];
         ref readonly var shape = ref collider.Shape;
-        return new Extent(index, shape.Min.X, shape.Max.X + TouchGap, shape.Min.Y, shape.Max.Y + TouchGap,
+        return new Extent(collider, shape.Min.X, shape.Max.X + TouchGap, shape.Min.Y, shape.Max.Y + TouchGap,
             1u << collider.Layer, meets[collider.Layer], collider.IsHeard);
     }
 

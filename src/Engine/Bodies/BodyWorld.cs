@@ -40,6 +40,7 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
         collider.Number = ++lastNumber;
         collider.HasChanged = true;
         colliders.Add(collider);
+        extents.Add(default); // measured as soon as touches are looked for
     }
 
     internal void Add(Body body) => bodies.Add(body);
@@ -47,7 +48,10 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
 
     internal void Remove(Collider collider)
     {
-        colliders.Remove(collider);
+        var index = colliders.IndexOf(collider);
+        if (index < 0) return;
+        colliders.RemoveAt(index);
+        extents.RemoveAt(index);
         foreach (var other in collider.Touching) other.Touching.Remove(collider);
         collider.Touching.Clear();
         RemoveGround(collider);
@@ -69,7 +73,9 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
         if (time < StepLength) return;
         BuildGround();
         foreach (var body in bodies) body.Push();
-        for (; time >= StepLength; time -= StepLength) Rigid.Step(StepLength, multiThread: false);
+        // A step costs as much when everything rests.
+        for (; time >= StepLength; time -= StepLength)
+            if (bodies.Exists(body => body.IsFalling)) Rigid.Step(StepLength, multiThread: false);
         foreach (var body in bodies) body.Pull();
         foreach (var collider in colliders)
             if (collider.Body != null) collider.Refresh();

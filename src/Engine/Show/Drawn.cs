@@ -13,6 +13,9 @@ public abstract class Drawn : Script
 public sealed class ShownThings
 {
     readonly Dictionary<Type, List<Drawn>> kinds = [];
+    readonly List<Drawn> eyes;
+
+    public ShownThings() => eyes = ListOf(typeof(Eye));
 
     public IReadOnlyList<Drawn> Of<T>() where T : Drawn => ListOf(typeof(T));
 
@@ -22,7 +25,7 @@ public sealed class ShownThings
         get
         {
             Eye? best = null;
-            foreach (var thing in ListOf(typeof(Eye)))
+            foreach (var thing in eyes)
                 if (thing is Eye { IsInset: false } eye && (best == null || eye.depth > best.depth)) best = eye;
             return best;
         }

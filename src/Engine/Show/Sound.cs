@@ -25,11 +25,11 @@ public sealed class Sound : Drawn
     /// zooming in brings it nearer. The bunker's rooms are seen from 21 units, the whole bunker from 80.</summary>
     public float near = 24, far = 60;
 
-    public bool IsPlaying { get; private set; }
+    public bool IsPlaying => isOn && (loop || IsPaused || Clock.RealNow - begunAt < Length);
     public bool IsPaused { get; private set; }
 
-    /// <summary>Seconds since it began.</summary>
-    public float Time { get; private set; }
+    bool isOn;
+    float begunAt, pausedAt; // in real time
 
     /// <summary>Grows with every start, so that the player of sounds hears that it begins anew.</summary>
     public int Starts { get; private set; }
@@ -39,15 +39,21 @@ public sealed class Sound : Drawn
     /// <summary>From the beginning, also when it is already playing.</summary>
     public void Play()
     {
-        (IsPlaying, IsPaused, Time) = (true, false, 0);
+        (isOn, IsPaused, begunAt) = (true, false, Clock.RealNow);
         Starts++;
     }
 
-    public void Stop() => (IsPlaying, IsPaused) = (false, false);
+    public void Stop() => (isOn, IsPaused) = (false, false);
 
-    public void Pause() => IsPaused = IsPlaying;
+    public void Pause()
+    {
+        if (IsPlaying && !IsPaused) (IsPaused, pausedAt) = (true, Clock.RealNow);
+    }
 
-    public void Resume() => IsPaused = false;
+    public void Resume()
+    {
+        if (IsPaused) (IsPaused, begunAt) = (false, begunAt + Clock.RealNow - pausedAt);
+    }
 
     protected override void OnEnable()
     {
@@ -59,12 +65,5 @@ public sealed class Sound : Drawn
     {
         Stop();
         base.OnDisable();
-    }
-
-    protected override void Update()
-    {
-        if (!IsPlaying || IsPaused) return;
-        Time += Clock.RealDelta;
-        if (!loop && Time >= Length) Stop();
     }
 }

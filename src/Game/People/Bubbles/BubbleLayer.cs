@@ -122,10 +122,18 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     /// <summary>Of two names in one place, the second waits as well; and a room's own name is read before those of its people.</summary>
     void HideUnderFigures(Bubble bubble, Area place)
     {
-        var isCovered = figuresAt.Exists(figure => !figure.Within(place).IsEmpty)
-            || taken.Exists(name => name.Within(place) is { IsEmpty: false } common && common.Size.Y > place.Size.Y * Touching);
+        var isCovered = IsCovered(place);
         if (!isCovered) figuresAt.Add(place);
         bubble.Widget.alpha = Math.Clamp(bubble.Widget.alpha + Clock.RealDelta / GivesWayIn * (isCovered ? -1 : 1), 0, 1);
+    }
+
+    bool IsCovered(Area place)
+    {
+        foreach (var figure in figuresAt)
+            if (!figure.Within(place).IsEmpty) return true;
+        foreach (var name in taken)
+            if (name.Within(place) is { IsEmpty: false } common && common.Size.Y > place.Size.Y * Touching) return true;
+        return false;
     }
 
     Vector2 ShiftOf(Bubble bubble, Vector2 at, Vector2 room)
