@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Numerics;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -27,6 +29,22 @@ public static class Json
     };
 
     public static string Write<T>(T record) where T : class => JsonSerializer.Serialize(record, record.GetType(), Options);
+
+    /// <summary>The same at the end of a longer text. A bunker of a few weeks has thousands of records, and saves them all the time.</summary>
+    public static void Write<T>(T record, StringBuilder into) where T : class
+    {
+        var bytes = buffer ??= new ArrayBufferWriter<byte>();
+        bytes.ResetWrittenCount();
+        var writer = Json.writer ??= new Utf8JsonWriter(bytes, new JsonWriterOptions { Encoder = Options.Encoder });
+        writer.Reset();
+        JsonSerializer.Serialize(writer, record, record.GetType(), Options);
+        var letters = ArrayPool<char>.Shared.Rent(bytes.WrittenCount);
+        into.Append(letters, 0, Encoding.UTF8.GetChars(bytes.WrittenSpan, letters));
+        ArrayPool<char>.Shared.Return(letters);
+    }
+
+    [ThreadStatic] static ArrayBufferWriter<byte>? buffer;
+    [ThreadStatic] static Utf8JsonWriter? writer;
 
     /// <summary>The record, or none when the text is empty or no JSON of such a record.</summary>
     public static T? Read<T>(string? text) where T : class

@@ -6,8 +6,8 @@ public static class Counts
     /// <summary>A new dictionary in the lists' order; an id that stands there twice is summed.</summary>
     public static Dictionary<int, T> Read<T>(List<int> ids, List<T> numbers) where T : INumber<T>
     {
-        var counts = new Dictionary<int, T>();
-        foreach (var (id, number) in ids.Zip(numbers)) counts[id] = counts.GetValueOrDefault(id, T.Zero) + number;
+        var counts = new Dictionary<int, T>(ids.Count);
+        for (var i = 0; i < Math.Min(ids.Count, numbers.Count); i++) counts[ids[i]] = counts.GetValueOrDefault(ids[i], T.Zero) + numbers[i];
         return counts;
     }
 

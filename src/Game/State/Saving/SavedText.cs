@@ -11,12 +11,24 @@ public static class SavedText
     const char BetweenRecords = 'α';
     const string DateFormat = "yyyy-MM-dd HH:mm:ss";
 
+    /// <summary>As long as the longest text so far: each save writes as much again.</summary>
+    [ThreadStatic] static StringBuilder? spare;
+
     /// <summary>Each record as JSON, with "α" after it. An "α" in somebody's name is written in another way.</summary>
     public static string Records<T>(IEnumerable<T> records) where T : class
     {
-        var text = new StringBuilder();
-        foreach (var record in records) text.Append(Json.Write(record).Replace("α", "\\u03b1")).Append(BetweenRecords);
-        return text.ToString();
+        // Whoever makes his records only now may need another text for that.
+        var text = spare ?? new StringBuilder();
+        spare = null;
+        foreach (var record in records)
+        {
+            var start = text.Length;
+            Json.Write(record, text);
+            text.Replace("α", "\\u03b1", start, text.Length - start).Append(BetweenRecords);
+        }
+        var whole = text.ToString();
+        spare = text.Clear();
+        return whole;
     }
 
     public static List<T> ReadRecords<T>(string text) where T : class =>

@@ -44,12 +44,15 @@ public abstract class TribeStores
     /// <summary>A second's work of the people who live here: they dig where something is lacking, and go on with what they are known for.</summary>
     public void OutputAction(IEnumerable<WorldGrid> deposits)
     {
-        var stocks = GetAllObjDic();
-        var wanted = deposits.Where(cell => !IsPlenty(cell.data.matId, stocks.GetValueOrDefault(cell.data.matId)));
+        var wanted = deposits.Where(cell => !IsPlenty(cell.data.matId, StockOf(cell.data.matId)));
         foreach (var (material, amount) in WorldScenceManager.Instance.Dig(wanted, 1, out _)) AddorSubObj(material, amount);
         foreach (var speciality in specailItemIdList)
             if (CycleOf(speciality) is > 0 and var cycle) AddorSubObj(speciality, 1 / cycle);
     }
+
+    float StockOf(int id) =>
+        objIdList.IndexOf(id) is >= 0 and var place ? objNumList[place]
+        : specailItemIdList.IndexOf(id) is >= 0 and var own ? specailItemNumList[own] : 0;
 
     static float CycleOf(int id)
     {
