@@ -170,6 +170,18 @@ public sealed class TribeTests : IDisposable
     }
 
     [Fact]
+    public void A_badge_never_stops_at_a_wrong_number()
+    {
+        var badge = play.Stage.Resources.Make("Tribes/Badges/TribeTopShow")!.Get<TribeTopShow>()!;
+        badge.InitByTribeId(Railway);
+        Of(Railway).data.friendliness += 15;
+        badge.FlashData();
+        play.Stage.Clock.Scale = 0; // the player pauses, or opens a window
+        play.Run(2);
+        Assert.Equal($"{Of(Railway).Friendliness:+0;-0;0}", badge.friendliness.text);
+    }
+
+    [Fact]
     public void A_treaty_is_signed_at_the_table_kept_in_the_drawer_and_missed_when_it_is_torn()
     {
         var railway = Of(Railway);

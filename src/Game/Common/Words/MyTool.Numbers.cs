@@ -46,7 +46,7 @@ public static partial class MyTool
     /// <summary>The key of the name that all people of a kind share.</summary>
     public static string GetRandomName(int actorId) => $"actor{actorId}";
 
-    /// <summary>A label that counts up or down to its new value; whoever asks for it runs it.</summary>
+    /// <summary>A label that counts up or down to its new value, also while the game stands still; whoever asks for it runs it.</summary>
     public static IEnumerable<Wait> JumpNumber(Label label, int start, int end, float interval, string format = "0")
     {
         var steps = (int)Math.Min(20, Math.Abs((long)end - start));
@@ -54,7 +54,7 @@ public static partial class MyTool
         {
             var shown = step == steps ? end : start + (int)(((long)end - start) / steps) * step;
             label.text = shown.ToString(format);
-            yield return interval > 0 ? Wait.Seconds(interval) : Wait.Frame;
+            yield return interval > 0 ? Wait.RealSeconds(interval) : Wait.Frame;
         }
     }
 }
