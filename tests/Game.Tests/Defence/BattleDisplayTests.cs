@@ -154,6 +154,33 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void A_free_place_can_be_chosen_though_somebody_comes_near_it()
+    {
+        using var play = InTheFight(play =>
+        {
+            play.Game.battery!.data.repairBattleList[Barriers.FirstPlace] = 1300;
+            play.Game.AddObjToWareHouse(1300, 4, true);
+        });
+        play.RunUntil(() => HomeBattle.Instance.Alive.Any(), most: 60);
+        var place = DefenceGround.Instance.defenceBaseSignList.First(place => place.IsFree);
+        HomeBattle.Instance.Alive.First().Position = place.Position + new Vector3(3, 0, 0);
+        play.Stage.Tap(place.Object);
+        play.Run(.1f);
+        Assert.True(DefenceGround.Instance.IsChoosing);
+    }
+
+    [Theory, InlineData(500, "advice_point"), InlineData(15, "advice_bullets")]
+    public void Whoever_never_points_still_hears_that_the_rounds_run_out(int rounds, string advice)
+    {
+        using var play = InTheFight();
+        Display.weaponUnitList[0].OnSwith();
+        play.RunUntil(() => HomeBattle.Instance.Alive.Count(monster => monster.Position.X < 30) > 3, most: 60);
+        play.Game.AddObjToWareHouse(Ids.bulletID, rounds - play.Game.GetObjStoredNum(Ids.bulletID), true);
+        play.Run(7);
+        Assert.Equal(Text(advice), play.Find<BattleAdvice>().words.text);
+    }
+
+    [Fact]
     public void Who_buys_ammunition_keeps_automatic_fire()
     {
         using var play = InTheFight(play => play.Game.AddOrSubDiamond(500));

@@ -151,25 +151,23 @@ public sealed partial class BatterBattlePanel
         BackToNormalTimeScale(true);
     }
 
-    /// <summary>A tap on the field: the guns turn to whoever stands there; free places open their menu, loot is picked up.</summary>
+    /// <summary>A tap on the field: a free place opens its menu, and everywhere else the guns turn to whoever stands nearest.</summary>
     void OnClickBaseSign(Vector2 at)
     {
         LetGoOfPlaces();
         if (Stage.Shown.MainEye is not { } eye) return;
         var (from, way) = Stage.Screen.Ray(at, eye);
         way = Vector3.Normalize(way);
-        if (HomeBattle.Instance.Alive.MinBy(Aside) is { } near && Aside(near) < UnderFinger)
+        foreach (var hit in Stage.Bodies.RayAll(from, way, 1000))
         {
-            Fire!.PointAt(near.Position);
-            pointed++;
+            if (hit.Object.GetAbove<Monster>() != null) break; // he stands before it
+            if (hit.Object.GetAbove<ITapped>() is not { } tapped || tapped is DefenceBaseSign { IsFree: false }) continue;
+            tapped.OnTapped();
             return;
         }
-        foreach (var hit in Stage.Bodies.RayAll(from, way, 1000))
-            if (hit.Object.GetAbove<ITapped>() is { } tapped and not DefenceBaseSign { IsFree: false })
-            {
-                tapped.OnTapped();
-                return;
-            }
+        if (HomeBattle.Instance.Alive.MinBy(Aside) is not { } near || Aside(near) >= UnderFinger) return;
+        Fire!.PointAt(near.Position);
+        pointed++;
 
         // How far from the finger somebody is seen.
         float Aside(Monster monster) => Vector3.Cross(monster.Position + Vector3.UnitY - from, way).Length();

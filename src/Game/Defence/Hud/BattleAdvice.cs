@@ -79,7 +79,6 @@ public sealed class BattleAdvice : Script
         if (HomeBattle.Instance.LastMonNum() == 0) return null;
         if (!Display.weaponUnitList.Exists(gun => gun.data is { isAuto: true }) && Display.weaponUnitList.Find(gun => gun.CanShot()) is { } idle)
             return (idle.autoBut, "advice_auto");
-        if (Display.pointed < Learnt && InReach >= Group) return (null, "advice_point");
         if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
         if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0))
             return (Display.lackPowerBut, "advice_power");
@@ -87,6 +86,7 @@ public sealed class BattleAdvice : Script
             return (Display.turretCard.repairBut, "advice_repair");
         if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay())
             return (Display.helpBut, "advice_help");
+        if (Display.pointed < Learnt && InReach >= Group) return (null, "advice_point");
         if (Display.thrown < Learnt && IsCrowded && Display.weaponUnitListB.Find(gun => gun.data is { isAuto: false } && gun.CanShot()) is { } thrown)
             return (thrown.Get<Widget>()!, "advice_drop");
         return null;
