@@ -8,9 +8,12 @@ public sealed partial class WorldScenceManager
     /// <summary>Everything that is only there to be seen: land, homes, squares, and the eye over them.</summary>
     public SceneObject? country;
 
-    /// <summary>Everybody who can be tapped.</summary>
-    public IEnumerable<MapUnit> Units => worldArmyList.Where(army => !army.data.inGarrison).Concat<MapUnit>(worldFeitingUnitList).Concat(Strangers)
-        .Concat(worldStrongpointUnitList).Concat(tribeStrongpointUnitList).Concat(worldTribeList).Concat(RaidOnItsWay);
+    /// <summary>Everybody who can be seen and tapped.</summary>
+    public IEnumerable<MapUnit> Units => Everybody.Where(unit => unit.Object.Active);
+
+    IEnumerable<MapUnit> Everybody => worldArmyList.Where(army => !army.data.inGarrison).Concat<MapUnit>(worldFeitingUnitList).Concat(Strangers)
+        .Concat(worldStrongpointUnitList).Concat(tribeStrongpointUnitList).Concat(worldTribeList)
+        .Concat(worldTribeList.Select(home => home.camps).Where(camps => camps.IsShown)).Concat(RaidOnItsWay);
 
     IEnumerable<MapUnit> RaidOnItsWay => country?.GetBelow<RaidHorde>() is { IsComing: true } horde ? [horde] : [];
 

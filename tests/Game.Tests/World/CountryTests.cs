@@ -266,7 +266,7 @@ public sealed class CountryTests : IDisposable
 
         float TopOf(WorldGrid? cell)
         {
-            WorldMapInfoWin.Instance.FlashData(cell);
+            WorldMapInfoWin.Instance.FlashData(cell, cell?.Middle ?? World.Home);
             play.Run(.5f);
             return window.top.size.Y;
         }

@@ -54,6 +54,7 @@ public sealed partial class MiniGameActionWin : Script
         this.game = TableGame.Of(game, table, this);
         Clear();
         gameNameLabel.text = Text("miniGame_" + game);
+        infoG.HangUp(game);
         hint.text = game == ExploreMiniGamePanel.Revolver ? "" : Text("gamble_chip_" + game);
         (gambler.sprite, gamblerName.text) = ($"miniGame/NPC{table.dealer.ID + 1}", table.dealer.Name);
         (hero.sprite, heroName.text) = ($"actor/{ActorData.KindOf(player.ID)}", player.actorName);

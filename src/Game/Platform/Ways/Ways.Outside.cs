@@ -110,7 +110,11 @@ public static partial class Ways
         }),
         ["WorldMonArmyWin"] = () => OnMap(() => WorldMonArmyWin.Instance.FlashData(World.worldMonArymyUnitList[0])),
         ["WorldTribeWin"] = () => OnMap(() => WorldTribeWin.Instance.FlashData(World.worldTribeList[2])),
-        ["WorldMapInfoWin"] = () => OnMap(() => WorldMapInfoWin.Instance.FlashData(World.worldGridUnitList.Find(cell => cell.data.HasMaterial))),
+        ["WorldMapInfoWin"] = () => OnMap(() =>
+        {
+            var deposit = World.worldGridUnitList.First(cell => cell.data.HasMaterial);
+            WorldMapInfoWin.Instance.FlashData(deposit, deposit.Middle);
+        }),
         ["WorldBatteryWin"] = () => OnMap(() =>
         {
             HaveSoldiersAtHome();

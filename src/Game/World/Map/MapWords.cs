@@ -8,6 +8,9 @@ public sealed class MapWords : Script
 {
     const float Letter = .75f, Margin = 1.5f, Line = 2; // with the plate, in heights of a letter
 
+    /// <summary>Nearer to the eye than the signs on the ground, and yet in the same place of the picture.</summary>
+    static readonly Vector3 OverSigns = new(0, 6, -6 * .65f);
+
     readonly List<Area> taken = [];
 
     protected override void LateUpdate()
@@ -21,7 +24,7 @@ public sealed class MapWords : Script
     void Place(Text3D words, bool givesWay)
     {
         var block = words.Object.Parent!;
-        if (givesWay) block.Position = default;
+        if (givesWay) block.Position = OverSigns;
         var letter = words.size * words.Object.WorldScale.Y;
         var at = words.Object.WorldPosition;
         var place = Area.Around(new Vector2(at.X, at.Z), new Vector2(words.text.Length * Letter + Margin, Line) * letter);

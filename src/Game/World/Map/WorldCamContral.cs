@@ -63,6 +63,13 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         HeadFor(Middle, Rises);
     }
 
+    /// <summary>Over a place of which one sees too little from up here.</summary>
+    public void ComeCloser(Vector3 place)
+    {
+        SliderToPos(place);
+        HeadFor(Middle);
+    }
+
     void HeadFor(float height, float smoothness = Smoothness, bool atPointer = false) =>
         (this.height, this.smoothness, staysUnderPointer) = (height, smoothness, atPointer);
 
@@ -147,7 +154,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         if (unit is ITapped tapped) tapped.OnTapped();
         else if (Vector3.Distance(World.Home, ground) < HomeReach * larger) Panels.Open("WorldBatteryWin");
         else if (World.CellAt(ground) is var cell)
-            (Panels.Find("WorldMapInfoWin") as ICellWindow)?.FlashData(World.GetGridByIndex(cell.Row, cell.Line));
+            (Panels.Find("WorldMapInfoWin") as ICellWindow)?.FlashData(World.GetGridByIndex(cell.Row, cell.Line), ground);
 
         // Whoever taps an airship means neither its shadow nor the houses behind it.
         float Aside(MapUnit unit)
@@ -168,5 +175,5 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
 /// <summary>The window that tells about a square of the map, or about empty ground.</summary>
 public interface ICellWindow
 {
-    void FlashData(WorldGrid? grid);
+    void FlashData(WorldGrid? grid, Vector3 ground);
 }

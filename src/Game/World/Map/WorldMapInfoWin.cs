@@ -7,16 +7,18 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
 
     WorldGrid? grid;
 
-    public void FlashData(WorldGrid? grid)
+    Vector3 ground;
+
+    public void FlashData(WorldGrid? grid, Vector3 ground)
     {
-        this.grid = grid;
+        (this.grid, this.ground) = (grid, ground);
         Open();
     }
 
     bool HasMaterial => grid is { data.HasMaterial: true };
 
     protected override bool Exists => grid == null || grid.Exists();
-    protected override Vector3? Place => grid?.Middle;
+    protected override Vector3? Place => ground;
     protected override string Title => HasMaterial ? GUItool.NameOf(grid!.data.matId) : Text("空地");
     protected override string Note =>
         !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster);
@@ -27,7 +29,12 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
     {
         get
         {
-            if (!HasMaterial) yield break;
+            if (!HasMaterial)
+            {
+                var owner = WorldScenceManager.Instance.worldTribeList.Find(home => home.Reaches(ground));
+                yield return new(Text("map_whose"), owner?.Tribe.People ?? Text("map_nobodys"), "");
+                yield break;
+            }
             yield return new(Text("map_left"), $"{grid!.data.lastV:0}/{grid.data.totalV:0}", Days(grid.DaysLeft));
             var lost = 1 - grid.GetOutputRateByDisaster();
             yield return new(Text("map_output"), ADay(grid.data.preDayOutput), lost > 0 ? $"-{lost * 100:0}%" : "", IsGood: lost <= 0);

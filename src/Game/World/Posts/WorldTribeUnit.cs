@@ -15,6 +15,7 @@ public sealed class WorldTribeUnit : TribePlace
     public Model body = null!;
     public Text3D belong = null!, friendliness = null!, military = null!;
     public SceneObject label = null!;
+    public TribeCamps camps = null!;
     /// <summary>Homes stand near the rim of an upright picture; their names lean towards its middle.</summary>
     public Vector3 labelAt;
 
@@ -38,6 +39,7 @@ public sealed class WorldTribeUnit : TribePlace
     {
         this.tribe = tribe;
         (body.use, label.Position) = ("map.tribe." + tribe.ID, labelAt);
+        camps.mainObj.GetBelow<Model>()!.use = "map.camps." + tribe.ID;
         for (var i = World.tribeStrongpointDataList.Count(post => post.belong == tribe.ID); i < Outposts; i++)
             World.InsetOneTribeStrongpoint(new TribeStrongpointData(tribe.ID, PlaceForOutpost(i),
                 data.specailItemIdList[i % data.specailItemIdList.Count]));
