@@ -6,9 +6,6 @@ public class LetterTests
     const float Smallest = 12; // pixels
     const int Patience = 300;
 
-    /// <summary>Drawn anew just now. No window joins them.</summary>
-    static readonly string[] StillSmall = ["WorldDealWin", "ExploreMiniGamePanel"];
-
     [Theory, InlineData(Language.English), InlineData(Language.Chinese)]
     public void Nothing_on_a_laptop_is_written_in_tiny_letters(Language language)
     {
@@ -33,7 +30,6 @@ public class LetterTests
                 UICameraManager.Instance.HidePanels();
             }
         }
-        foreach (var window in StillSmall) small.Remove(window);
         Assert.True(small.Count == 0, string.Join("\n", small.Select(window => $"{window.Key}\n  {window.Value}")));
     }
 }
