@@ -44,6 +44,7 @@ public sealed partial class GameBeginFlow
         [misType.gatherStoneNum] = _ => LeadToBoulder(),
         [misType.passengerNum] = _ => LeadToHotel(),
         [misType.testRunNum] = LeadToTest,
+        [misType.gatherMat] = _ => LeadToAirship(), // what is asked for isn't found here
         [misType.explorerNum] = _ => LeadToJourney(),
         [misType.openBoxInField] = _ => LeadToJourney(),
         [misType.snakeKillNum] = _ => LeadToJourney(),

@@ -120,4 +120,11 @@ public sealed partial class GameBeginFlow
             .FirstOrDefault(find => find.isActive)?.isClick),
         () => In<BarracksPanel>(barracks => barracks.callHeroBut),
         () => ButtonOf(Room(Ids.barracksID), 1));
+
+    /// <summary>To the merchant who sells cargo airships, and later to the one that stands at home.</summary>
+    IEnumerable<Wait> LeadToAirship() => Airships.InService > 0
+        ? LeadInto(nameof(HomeFeitingPanel), () => Airships.Instance.AtHome is [var ship, ..] ? Airships.Instance.Of(ship)!.Object : null)
+        : Lead(() => Airships.InService > 0,
+            () => In<BusinessmanPanel>(deal => deal.airship.buyBut),
+            () => Waiting(visitor => visitor.visit is TravellingMerchant));
 }

@@ -17,6 +17,8 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
     /// <summary>Where the game left the road, as sentences.</summary>
     public List<string> Strays { get; } = [];
 
+    readonly Standstill standstill = new(game.Keeper);
+
     Keeper Keeper => game.Keeper;
     GameInfo Info => game.Play.Game;
 
@@ -76,7 +78,7 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
 
     IEnumerable<string> Details(int week, List<Fortnight.Day> days)
     {
-        yield return $"{Margin}mission {Missions.Instance.curMainMisData?.ID}; "
+        yield return $"{Margin}mission {Missions.Instance.curMainMisData?.ID}, longest {standstill.Tell()}; "
             + $"honour {Info.GetObjStoredNum(Ids.honorID)}, spent {Keeper.HonourSpent}";
         foreach (var day in days.Where(day => day.News.Count > 0)) yield return $"{Margin}{day.Number,3}: {string.Join(", ", day.News)}";
         var booked = Keeper.Booked.Where(entry => entry.Value != 0).OrderBy(entry => entry.Value);

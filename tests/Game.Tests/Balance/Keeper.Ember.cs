@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tests.Balance;
 public sealed partial class Keeper
 {
     const int Hand = 0, Grenades = 1, Bombs = 2, MostCrewsBelow = 2, PumpedAtOnce = 50, StockOfFuel = 600, KeptOfGoods = 100, BedsForGuests = 6,
-        KnowsFuel = 9; // level of the centre
+        KnowsFuel = 10; // level of the centre on which a second factory may mix it
 
     static RocketManager Ember => RocketManager.Instance;
 

@@ -21,6 +21,9 @@ public sealed partial class Keeper
 
     static int MealsAsked => Asked is { type: misType.foodNum } mission ? mission.defNum + 20 : 0;
 
+    /// <summary>A mission wants something that only an airship brings.</summary>
+    static bool IsSwapAsked => Asked is { type: misType.gatherMat } mission && DealTable.IsSpecial(mission.conditionId);
+
     void DoAsAsked()
     {
         switch (Asked)

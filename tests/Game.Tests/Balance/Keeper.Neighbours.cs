@@ -75,7 +75,7 @@ public sealed partial class Keeper
             break;
         }
         SellTo(panel);
-        if (Airships.InService < 1 && IsEasilyPaid(BuyFeitingUnit.GetCostNum())) panel.airship.buyBut.Click!();
+        if (Airships.InService < 1 && (IsSwapAsked ? BuyFeitingUnit.GetCostNum().CanPay() : IsEasilyPaid(BuyFeitingUnit.GetCostNum()))) panel.airship.buyBut.Click!();
         panel.OnExit();
         merchant.OnResPonseEvent(offer.hasTraded);
     }

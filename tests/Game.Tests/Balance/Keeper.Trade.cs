@@ -37,7 +37,7 @@ public sealed partial class Keeper
     }
 
     /// <summary>Each beginning tires a crew, so nobody changes his mind every minute.</summary>
-    bool IsSettled(Greenhouse room) => Stage.Clock.Now - begun.GetValueOrDefault(room) > Steady;
+    bool IsSettled(Building room, float seconds = Steady) => Stage.Clock.Now - begun.GetValueOrDefault(room) > seconds;
 
     /// <summary>What each kind of room has been seen to bring in.</summary>
     readonly Dictionary<int, List<int>> harvests = [];
@@ -80,7 +80,7 @@ public sealed partial class Keeper
 
     readonly Dictionary<Building, float> begun = [];
 
-    const float Rested = 400, Steady = 200;
+    const float Rested = 400, Steady = 200, FewPieces = 59;
 
     /// <summary>Something waits for it, or there is nearly none of it left beside a mountain of the other.</summary>
     bool IsMoreUrgent(int material, int worked) => material != worked && (savedFor.Contains(material) && !savedFor.Contains(worked)
@@ -106,8 +106,10 @@ public sealed partial class Keeper
             panel.FlashData(factory);
             var possible = panel.itemList.FindAll(CanBeMade);
             var best = possible.Count > 0 ? possible.MaxBy(Wish) : onLine;
-            if (best > 1 && best != onLine && (onLine < 2 || !CanBeMade(onLine) || Wish(best) > 1.3f * Wish(onLine)))
+            // Whoever takes a piece off a line has worked on it for nothing.
+            if (best > 1 && best != onLine && (onLine < 2 || !CanBeMade(onLine) || IsSettled(factory, FewPieces) && Wish(best) > 1.3f * Wish(onLine)))
             {
+                begun[factory] = Stage.Clock.Now;
                 panel.Choose(best);
                 panel.OnProduce();
             }

@@ -137,9 +137,9 @@ public class BuildingWorkTests
     }
 
     [Theory]
-    [InlineData(0, 75)] // the first three make haste
+    [InlineData(0, 75)] // the first five make haste
     [InlineData(2, 255)]
-    [InlineData(3, 1560)]
+    [InlineData(3, 780)]
     [InlineData(5, 3000)]
     public void The_research_centre_takes_longer_with_each_level(int level, int pieces)
     {

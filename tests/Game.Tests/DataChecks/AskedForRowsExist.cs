@@ -21,7 +21,7 @@ public sealed class AskedForRowsExist : IDataCheck
         ("weaponDefData", "0-19 50 1043 1045-1050 1061 1063-1066 1071 1072"),
         ("skillDefData", "0-9 100-107"),
         ("scienceDefData", "1 2 5 6 20-26 30 31 2440 2611 1004 1023 1024 2010 2020 2030 2031"),
-        ("misDefData", "200 228 800-804 807 808"),
+        ("misDefData", "200 231 800-804 807 808"),
         ("misEventDefData", "0 509"),
         ("plotsDefData", "100"),
         ("storeDefData", "180-186"),

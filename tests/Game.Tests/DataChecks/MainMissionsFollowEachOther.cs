@@ -39,8 +39,8 @@ public sealed class MainMissionsFollowEachOther : IDataCheck
                 yield return $"misDefData.csv: the lessons {string.Join(", ", order)} must all come, in this order";
         }
 
-        // The lesson about the waves shows mission 228 and expects it to be the next one.
+        // The lesson about the waves shows mission 231 and expects it to be the next one.
         var waves = lessons.IndexOf("showZombieC");
-        if (chain.ElementAtOrDefault(waves + 1)?.Id != 228) yield return "misDefData.csv: 228 must follow the mission that starts showZombieC";
+        if (chain.ElementAtOrDefault(waves + 1)?.Id != 231) yield return "misDefData.csv: 231 must follow the mission that starts showZombieC";
     }
 }

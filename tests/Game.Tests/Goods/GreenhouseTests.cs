@@ -81,10 +81,10 @@ public class GreenhouseTests
     [Fact]
     public void What_grew_and_was_made_while_the_player_was_away_counts_for_missions()
     {
-        const int harvest = 408, goods = 255;
+        const int harvest = 408;
         using var before = Play.GoOnWith("week-2");
         Missions.Instance.weekMissionList = [before.Game.misDefData[harvest].Clone()];
-        var made = Made(goods);
+        var made = Made();
         before.Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 6, 0, 0));
         before.Archive.SaveCurArchive(1000);
         TimeAway.Note(before.Stage, 300);
@@ -92,8 +92,8 @@ public class GreenhouseTests
         using var play = Play.InBunker(before.Stage.Store, slot: 1000);
         play.Run(3);
         Assert.True(Missions.Instance.weekMissionList.Single().IsFinished());
-        Assert.True(Made(goods) > made + 50, $"{made} pieces before, {Made(goods)} after five hours");
+        Assert.True(Made() > made + 50, $"{made} pieces before, {Made()} after five hours");
 
-        static int Made(int mission) => Missions.Instance.mainActiveMisList.Find(running => running.ID == mission)!.curNum;
+        static int Made() => Missions.Instance.mainActiveMisList.FindLast(running => running.type == misType.createGoods)!.curNum;
     }
 }

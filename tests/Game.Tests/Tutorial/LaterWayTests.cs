@@ -32,6 +32,7 @@ public class LaterWayTests
     [Theory]
     [InlineData(misType.addSolider, "CallAdminWin")]
     [InlineData(misType.upgradeBuildingNum, "BuildingUpgradeWin")]
+    [InlineData(misType.gatherMat, nameof(HomeFeitingPanel))]
     public void The_finger_leads_into_the_window_where_it_is_done(misType kind, string panel)
     {
         using var play = WithoutGuests();

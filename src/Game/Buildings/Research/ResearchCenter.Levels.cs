@@ -6,7 +6,7 @@ public sealed partial class ResearchCenter
     protected override bool LeadsResearch => true;
 
     /// <summary>Percent of it for the first levels: nobody waits long while there is little else to do.</summary>
-    static readonly int[] Beginnings = [25, 35, 25];
+    static readonly int[] Beginnings = [25, 35, 25, 50, 75];
 
     protected override int WorkForNextLevel => (60 * data.level * data.level + 240 * data.level + 300)
         * (data.level < Beginnings.Length ? Beginnings[data.level] : 100) / 100;

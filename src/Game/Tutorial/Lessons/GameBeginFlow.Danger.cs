@@ -6,7 +6,7 @@ public sealed partial class GameBeginFlow
     const float InSight = 10, NearTheGate = 25, WhileTheyCome = .5f, NearlyStill = .1f;
     const float Breath = 5; // between two talks, or a window and a talk
     const float TimeToTry = 15; // what one lesson has shown, before the next one begins
-    const int WaveMission = 228;
+    const int WaveMission = 231;
 
     /// <summary>They are heard only when they have been played; until then they wait, however often the game is left.</summary>
     static readonly Dictionary<flowStep, Func<bool>> Occasions = new()
