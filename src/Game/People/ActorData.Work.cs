@@ -69,7 +69,6 @@ public sealed partial class ActorData
 
     public bool IsOverPeriod() => curPeriod > TimeSystem.Instance.oneDayTime * 7 * periodOfValidity;
 
-
     /// <summary>Meals a day.</summary>
     public float GetFoodNumPreDay() => Meals(foodPoint * TimeSystem.Instance.oneDayTime);
 
