@@ -118,11 +118,13 @@ public class Grid : Widget
     void MoveLastDown(int from, int to, float width, float middle, float down)
     {
         var last = to - 1 - (to - 1 - from) % columns;
-        // Alone, it stands level with the first row; and a list stays under its title.
-        if (last == from || shown[last].Get<ScrollView>() != null) return;
+        // Alone, it stands level with the first row. A list stays under its title, and a fact with the others.
+        if (last == from || IsList(shown[last]) || shown[last].GetBelow<Button>() == null) return;
         var top = ArrangeDown(from, last, width, middle, size.Y / 2 - besideCorner);
         ArrangeDown(last, to, width, middle, top - down);
     }
+
+    static bool IsList(SceneObject child) => child.Get<ScrollView>() != null || child.Get<Grid>() is { cell.Length: > 0 };
 
     /// <summary>Some of the children, row by row.</summary>
     /// <returns>Where the next row would begin.</returns>

@@ -10,7 +10,8 @@ public sealed partial class LogAndMisWin : Script
     const float OfferRate = .3f; // of each mission that fits
     const float RowHeight = 80, InfoBelow = 135, Half = 490;
 
-    public Label weekNum = null!, logContent = null!, rewardNum1 = null!, misINfoLabel = null!;
+    public List<Window> windows = []; // at the end of the week, and before
+    public Label logContent = null!, rewardNum1 = null!, misINfoLabel = null!;
     public Widget curMisG = null!; // the missions of this week
     public Widget nextMisG = null!, rewardG = null!, ShowMisInfoWin = null!;
     public Widget settlementG = null!, previewG = null!; // the plate at the end of the week, and before
@@ -42,9 +43,9 @@ public sealed partial class LogAndMisWin : Script
         this.isSettlement = isSettlement;
         Clock.Scale = .01f;
         ShowMisInfoWin.Active = false;
-        weekNum.text = string.Format(Text("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
-        if (isSettlement && TimeSystem.Instance.salesOfWeek is > 0 and var sales)
-            weekNum.text += $"   {Text("售卖受益")} {Short(sales)}";
+        var week = string.Format(Text("第几周"), TimeSystem.Instance.WeekIndex + (isSettlement ? 0 : 1));
+        if (isSettlement && TimeSystem.Instance.salesOfWeek is > 0 and var sales) week += $"   {Text("售卖受益")} {Short(sales)}";
+        foreach (var window in windows) window.Note = week;
         FlshLogData();
         FlashCurWeekMis();
         settlementG.Active = nextMisG.Active = rewardG.Active = isSettlement;

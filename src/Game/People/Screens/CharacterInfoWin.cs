@@ -22,6 +22,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     public Grid attrList = null!; // what a team of soldiers can do
     public CampTeamChengeNumUnit squadUnit = null!; // who is in it; only its leader speaks about that
     public PersonFacts facts = null!;
+    public Grid columns = null!;
     public Button idlebut = null!, switchBut = null!, firebut = null!;
     public FireWin fireWarringWin = null!;
     public EditNameWin editNameWin = null!;
@@ -93,6 +94,8 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
         else if (team != null) ShowTeam(team, isCrew);
         else stateTip.text = "";
         facts.Show(Person);
+        // Where people have nothing to tell, the second column would be half empty.
+        columns.beside = IsManager && !facts.heard.Active ? adminG : facts.Object;
     }
 
     void ShowManager(Administrator manager)
