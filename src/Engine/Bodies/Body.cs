@@ -43,8 +43,6 @@ public sealed class Body : Script
         }
     }
 
-    internal bool IsFalling => rigid is { IsActive: true };
-
     public void AddForce(Vector3 force) => rigid?.AddForce(force.ToJitter());
 
     /// <summary>Puts it somewhere, at rest.</summary>

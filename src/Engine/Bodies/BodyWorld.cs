@@ -73,9 +73,9 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
         if (time < StepLength) return;
         BuildGround();
         foreach (var body in bodies) body.Push();
-        // A step costs as much when everything rests.
+        var somethingFalls = bodies.Exists(body => !body.isKinematic); // a step costs the same without
         for (; time >= StepLength; time -= StepLength)
-            if (bodies.Exists(body => body.IsFalling)) Rigid.Step(StepLength, multiThread: false);
+            if (somethingFalls) Rigid.Step(StepLength, multiThread: false);
         foreach (var body in bodies) body.Pull();
         foreach (var collider in colliders)
             if (collider.Body != null) collider.Refresh();
