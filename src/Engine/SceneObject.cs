@@ -116,12 +116,19 @@ public sealed partial class SceneObject
     public SceneObject? Find(string path)
     {
         var at = this;
-        foreach (var name in path.Split('/'))
+        foreach (var name in path.AsSpan().Split('/'))
         {
-            at = name == ".." ? at.parent : at.children.Find(child => child.Name == name);
+            at = path.AsSpan(name) is ".." ? at.parent : at.Child(path.AsSpan(name));
             if (at == null) return null;
         }
         return at;
+    }
+
+    SceneObject? Child(ReadOnlySpan<char> name)
+    {
+        foreach (var child in children)
+            if (name.SequenceEqual(child.Name)) return child;
+        return null;
     }
 
     public SceneObject? FindBelow(Predicate<SceneObject> wanted)

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -28,23 +29,36 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepPlainFields } },
     };
 
-    public static string Write<T>(T record) where T : class => JsonSerializer.Serialize(record, record.GetType(), Options);
+    /// <summary>Most records are the same at the next save, and so is their text: then it is the one that was made before.</summary>
+    static readonly ConditionalWeakTable<object, string> written = [];
 
-    /// <summary>The same at the end of a longer text. A bunker of a few weeks has thousands of records, and saves them all the time.</summary>
-    public static void Write<T>(T record, StringBuilder into) where T : class
+    [ThreadStatic] static ArrayBufferWriter<byte>? bytes;
+    [ThreadStatic] static Utf8JsonWriter? writer;
+    [ThreadStatic] static char[]? letters;
+
+    public static string Write<T>(T record) where T : class
     {
-        var bytes = buffer ??= new ArrayBufferWriter<byte>();
-        bytes.ResetWrittenCount();
-        var writer = Json.writer ??= new Utf8JsonWriter(bytes, new JsonWriterOptions { Encoder = Options.Encoder });
-        writer.Reset();
-        JsonSerializer.Serialize(writer, record, record.GetType(), Options);
-        var letters = ArrayPool<char>.Shared.Rent(bytes.WrittenCount);
-        into.Append(letters, 0, Encoding.UTF8.GetChars(bytes.WrittenSpan, letters));
-        ArrayPool<char>.Shared.Return(letters);
+        var now = Letters(record);
+        if (written.TryGetValue(record, out var before) && now.SequenceEqual(before)) return before;
+        var text = now.ToString();
+        written.AddOrUpdate(record, text);
+        return text;
     }
 
-    [ThreadStatic] static ArrayBufferWriter<byte>? buffer;
-    [ThreadStatic] static Utf8JsonWriter? writer;
+    /// <summary>At the end of a longer text.</summary>
+    public static void Write<T>(T record, StringBuilder into) where T : class => into.Append(Letters(record));
+
+    /// <summary>Good until the next record is written.</summary>
+    static ReadOnlySpan<char> Letters(object record)
+    {
+        bytes ??= new ArrayBufferWriter<byte>();
+        writer ??= new Utf8JsonWriter(bytes, new JsonWriterOptions { Encoder = Options.Encoder });
+        bytes.ResetWrittenCount();
+        writer.Reset();
+        JsonSerializer.Serialize(writer, record, record.GetType(), Options);
+        if (letters == null || letters.Length < bytes.WrittenCount) letters = new char[2 * bytes.WrittenCount];
+        return letters.AsSpan(0, Encoding.UTF8.GetChars(bytes.WrittenSpan, letters));
+    }
 
     /// <summary>The record, or none when the text is empty or no JSON of such a record.</summary>
     public static T? Read<T>(string? text) where T : class

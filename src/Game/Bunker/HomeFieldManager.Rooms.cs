@@ -4,26 +4,34 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class HomeFieldManager
 {
     /// <summary>The research centre, the power station, the turret, then what stands in the caves.</summary>
-    public List<Building> GetAllBuilding()
+    public List<Building> GetAllBuilding() => Rooms(_ => true, new(allCaveList.Count + 3));
+
+    /// <summary>The same, but only those that are wanted. Everybody asks for some room or other all the time.</summary>
+    List<Building> Rooms(Predicate<Building> areWanted, List<Building>? found = null)
     {
+        found ??= [];
         var battery = GameInfo.InstanceOrNull?.battery;
-        var rooms = new List<Building>(allCaveList.Count + 3);
-        if (researchCenter.Exists()) rooms.Add(researchCenter);
-        if (powerStation.Exists()) rooms.Add(powerStation);
-        if (battery.Exists()) rooms.Add(battery);
+        Look(researchCenter);
+        Look(powerStation);
+        Look(battery);
         foreach (var cave in allCaveList)
-            if (cave.building is { } room && room.Exists() && room != researchCenter && room != powerStation && room != battery) rooms.Add(room);
-        return rooms;
+            if (cave.building != researchCenter && cave.building != powerStation && cave.building != battery) Look(cave.building);
+        return found;
+
+        void Look(Building? room)
+        {
+            if (room.Exists() && areWanted(room)) found.Add(room);
+        }
     }
 
     public Building? GetBuildingByID(int id) => GetAllBuilding().Find(room => room.data.ID == id);
 
     /// <summary>Built or not.</summary>
-    public List<Building> GetBuildingsByID(int id) => GetAllBuilding().FindAll(room => room.data.ID == id);
+    public List<Building> GetBuildingsByID(int id) => Rooms(room => room.data.ID == id);
 
     public int GetBuildingNumById(int id) => GetBuildingsByID(id).Count;
 
-    public List<Building> GetActivedBuildingListByID(int id) => GetBuildingsByID(id).FindAll(room => room.data.hasBuilded);
+    public List<Building> GetActivedBuildingListByID(int id) => Rooms(room => room.data.ID == id && room.data.hasBuilded);
 
     public List<Building> GetWarehouseList() => GetActivedBuildingListByID(Ids.wareHouseID);
 
@@ -33,11 +41,11 @@ public sealed partial class HomeFieldManager
         : GetAllBuilding().Find(room => room.data.dateStamp == dateStamp);
 
     /// <summary>Every room of this kind, also while its record isn't there yet.</summary>
-    public List<Building> GetAllBuildingByType(int buildingId) => GetAllBuilding().FindAll(room => room.ID == buildingId);
+    public List<Building> GetAllBuildingByType(int buildingId) => Rooms(room => room.ID == buildingId);
 
     /// <summary>All rooms that are switched on; the turret looks after itself.</summary>
     public List<Building> GetActivedBuildingList() =>
-        GetAllBuilding().FindAll(room => room.turnOnPower && room.data.ID != Ids.batteryID);
+        Rooms(room => room.turnOnPower && room.data.ID != Ids.batteryID);
 
     /// <summary>The factories that have power.</summary>
     public List<Building> GetActivedFactroyList() =>

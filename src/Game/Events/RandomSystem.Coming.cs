@@ -15,7 +15,7 @@ public sealed partial class RandomSystem
     public bool HasSameTypeEvent(int eventType) => randomEventList.Exists(coming => coming.curType == eventType);
 
     /// <summary>Whoever is planned or under way.</summary>
-    public IEnumerable<RandomEvent> AllComing => randomEventList.Concat(Visit.UnderWay(Stage));
+    public IEnumerable<RandomEvent> AllComing => randomEventList.Concat(Visit.UnderWay);
 
     public bool IsComing(int eventType, int itemId) =>
         AllComing.Any(coming => coming.curType == eventType && coming.itemId == itemId);

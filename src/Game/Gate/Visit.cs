@@ -48,8 +48,8 @@ public abstract partial class Visit : Script
     }
 
     /// <summary>Visits that are under way, as the calendar shall remember them.</summary>
-    public static IEnumerable<RandomEvent> UnderWay(Stage stage) =>
-        stage.Objects.Every<Visit>().Where(visit => visit.Exists()).Select(visit => visit.coming).OfType<RandomEvent>();
+    public static IEnumerable<RandomEvent> UnderWay =>
+        Visitors.InstanceOrNull?.Object.All<Visit>().Where(visit => visit.Exists()).Select(visit => visit.coming).OfType<RandomEvent>() ?? [];
 
     protected static InfoTipData TopTip(string title, string words, string icon, int seconds) =>
         new(Text(title), true, seconds) { infoDitailContent = Text(words), topTip = icon, type = infoTipType.topTip };

@@ -66,7 +66,7 @@ public sealed class TwelveWeeksTests
                 // Time stands still while somebody has to read.
                 if (SettlementManager.Instance.view is { Active: true }) SettlementManager.Instance.OnExit();
                 BatterBattlePanel.Instance.monInfoWin.OnClose();
-                foreach (var coming in Visit.UnderWay(play.Stage).Where(known.Add).ToList())
+                foreach (var coming in Visit.UnderWay.Where(known.Add).ToList())
                 {
                     if (coming.curType == TribeEnvoy.Kind) wishes.Add((infoType)coming.wish);
                     else if (coming is { curType: (int)infoType.askForSale, actorId: Ids.busnessManID }) merchants++;

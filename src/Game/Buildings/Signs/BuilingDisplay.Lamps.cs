@@ -44,9 +44,7 @@ public sealed partial class BuilingDisplay
     {
         if (lamp == null) return;
         lamp.Object.StopTweens();
-        lamp.colour = bright;
-        lamp.Count(0, 1, 0.4f, part => lamp.colour = Colour.Mix(bright, dim, part));
-        lamp.Count(0, 1, 0.4f, part => lamp.colour = Colour.Mix(dim, bright, part)).After(0.5f);
+        lamp.Count(0, MathF.PI, 0.9f, part => lamp.colour = Colour.Mix(bright, dim, MathF.Sin(part))).Ease(Ease.Linear);
     }
 
     /// <summary>A light runs along the lamps, faster and twice as often during a speed-up.</summary>

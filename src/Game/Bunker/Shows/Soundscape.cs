@@ -21,6 +21,7 @@ public sealed class Soundscape : Script
     readonly Dictionary<string, Sound> loops = [];
     readonly Dictionary<string, float> runsUntil = [];
     readonly List<Figure> walkers = [];
+    readonly Dictionary<string, (Vector3 At, float Away)> nearest = []; // room that makes this sound
     string[]? machines;
 
     Every look = new(.25f), step = new(.3f), surprise = new(9);
@@ -67,14 +68,18 @@ public sealed class Soundscape : Script
 
     void HearMachines()
     {
-        var rooms = HomeFieldManager.InstanceOrNull?.GetAllBuilding()
-            .Where(room => room.turnOnPower && room.data.hasBuilded && room.IsBusy).ToArray() ?? [];
+        nearest.Clear();
+        foreach (var room in HomeFieldManager.InstanceOrNull?.GetActivedBuildingList() ?? [])
+        {
+            var away = Vector3.Distance(room.Position, view);
+            var within = nearest.TryGetValue(room.data.sound, out var other) ? other.Away : Earshot;
+            if (away < within && room.data.hasBuilded && room.IsBusy) nearest[room.data.sound] = (room.Position, away);
+        }
         foreach (var name in Machines)
         {
-            var room = rooms.Where(room => room.data.sound == name).MinBy(room => Vector3.Distance(room.Position, view));
-            if (room != null && Vector3.Distance(room.Position, view) < Earshot)
+            if (nearest.TryGetValue(name, out var room))
             {
-                Hear(name, 1, room.Position);
+                Hear(name, 1, room.At);
                 runsUntil[name] = Now + RunsOn;
             }
             else if (Now > runsUntil.GetValueOrDefault(name)) Hear(name, 0);

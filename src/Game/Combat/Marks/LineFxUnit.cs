@@ -15,8 +15,10 @@ public sealed class LineFxUnit : Script
     public void FlashData(Vector3 targetPos)
     {
         var length = Vector3.Distance(Position, targetPos);
-        lineRender.points = [.. Enumerable.Range(0, Corners + 1).Select(i => new Vector3(0, 0, length * i / Corners)
-            + (i is 0 or Corners ? Vector3.Zero : Chance.InSphere() * (length * stray)))];
+        lineRender.points.Clear();
+        for (var i = 0; i <= Corners; i++)
+            lineRender.points.Add(new Vector3(0, 0, length * i / Corners)
+                + (i is 0 or Corners ? Vector3.Zero : Chance.InSphere() * (length * stray)));
         lineRender.width = lineWidth * Chance.Range(.2f, 1);
         lineRender.endWidth = lineRender.width * 1.5f;
         endPoint?.Position = new Vector3(0, 0, length);
