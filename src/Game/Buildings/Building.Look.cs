@@ -18,11 +18,10 @@ public partial class Building
         foreach (var piece in buildingModelG)
             foreach (var model in piece.All<Model>()) model.working = turnOnPower && IsBusy;
         Furnish();
-        var looksAsBefore = showType == preShowType && data.level == preLevel;
-        if (!turnOnPower && looksAsBefore) return;
+        if (showType == preShowType && data.level == preLevel) return;
         Light(showType >= Idle);
         ShowWork();
-        if (turnOnPower) (preShowType, preLevel) = (showType, data.level);
+        (preShowType, preLevel) = (showType, data.level);
     }
 
     /// <summary>Some rooms grow richer: the model "room.110.3" is what the camp looks like from level 3 on.</summary>

@@ -41,15 +41,16 @@ public sealed partial class Camp
         photographs.Clear();
         if (buildingG == null) return;
         var (first, places) = Wall;
+        var hall = buildingModelG.Find(piece => piece.Name == "hall");
         foreach (var kind in data.fallenList.TakeLast(places))
         {
             var (row, column) = Math.DivRem(photographs.Count, InRow);
             var photograph = new SceneObject("photograph", buildingG)
             {
                 Position = (first + new Vector3(column, row, 0) * Apart) * Model.ArtScale,
-                Layer = buildingModelG.Find(piece => piece.Name == "hall")?.Layer ?? 0,
+                Layer = hall?.Layer ?? 0,
             };
-            photograph.Add<Model>().use = Portraits[kind % Portraits.Length];
+            photograph.Add(new Model { use = Portraits[kind % Portraits.Length], power = hall?.Get<Model>()?.power ?? 1 });
             photographs.Add(photograph);
         }
         buildingModelG.AddRange(photographs);

@@ -84,7 +84,6 @@ public partial class Building
     {
         CamContrallor.InstanceOrNull?.SliderToPos(person.Position, true);
         yield return Seconds(0.5f);
-        if (actorList.Count == 0) preShowType = Off;
         if (person.Exists()) person.ShowMood(Text(PartingWords(person.data)), Mood.none);
         yield return Seconds(1);
         if (person.Exists())
