@@ -29,6 +29,23 @@ public static class Counts
         if (counts[id] <= T.Zero) counts.Remove(id);
     }
 
+    /// <summary>The same in the record's own lists.</summary>
+    public static void Change<T>(List<int> ids, List<T> numbers, int id, T by) where T : INumber<T>
+    {
+        var place = ids.IndexOf(id);
+        if (place < 0)
+        {
+            if (by <= T.Zero) return;
+            ids.Add(id);
+            numbers.Add(by);
+            return;
+        }
+        numbers[place] += by;
+        if (numbers[place] > T.Zero) return;
+        ids.RemoveAt(place);
+        numbers.RemoveAt(place);
+    }
+
     /// <summary>Only the whole pieces of each thing.</summary>
     public static Dictionary<int, int> Whole(this IEnumerable<KeyValuePair<int, float>> amounts) =>
         amounts.ToDictionary(thing => thing.Key, thing => (int)thing.Value);

@@ -30,6 +30,7 @@ public sealed partial class BuilingDisplay : Script
     const float LongName = 10, NameSize = 0.46f, EmHeight = 1.25f;
 
     float nameWidth; // in units of the world
+    (string Name, int Level) shownName;
 
     public void Init(Building building)
     {
@@ -101,6 +102,8 @@ public sealed partial class BuilingDisplay : Script
         if (buildingName == null || mBuilding is not { } room) return;
         buildingName.Object.Active = room.data.hasBuilded;
         var name = GUItool.NameOf(room.ID);
+        if (shownName == (name, room.data.level)) return;
+        shownName = (name, room.data.level);
         buildingName.text = name;
         if (room.ID <= 199)
         {

@@ -21,8 +21,8 @@ public partial class Building
         if (!data.hasBuilded) return "建筑还未建造完成！";
         if (data.inUpgrade) return "正在升级中！";
         if (!LeadsResearch && data.level >= game.ResearchLevel) return Notices.cantOverRCLevel;
-        foreach (var (id, amount) in data.UpgradeCostDic())
-            if (game.GetObjStoredNum(id) < amount) return id == Ids.coinID ? Notices.lackCoin : Notices.lackItem;
+        foreach (var id in (ReadOnlySpan<int>)[data.matA, data.matB])
+            if (game.GetObjStoredNum(id) < data.GetUpgradeMatCost(id, data.level)) return id == Ids.coinID ? Notices.lackCoin : Notices.lackItem;
         if ((Power?.GetCurCapcity() ?? 0) < data.GetUpgradePower()) return Notices.lackPower;
         return data.level >= game.gameMaxLv ? "已达最大等级" : null;
     }

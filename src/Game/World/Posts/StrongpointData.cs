@@ -27,10 +27,8 @@ public sealed class StrongpointData
     /// </summary>
     public void AddorSubObj(int objId, float objNum)
     {
-        var stored = GetStoredDic();
-        if (objNum > 0 && stored.ContainsKey(objId) && Weight.Of(objId) > 0 && GetCurCapacityV() >= Capacity) return;
-        stored.Change(objId, objNum);
-        SetToObjList(stored);
+        if (objNum > 0 && objIdList.Contains(objId) && Weight.Of(objId) > 0 && GetCurCapacityV() >= Capacity) return;
+        Counts.Change(objIdList, objNumList, objId, objNum);
     }
 
     public void SetToObjList(Dictionary<int, float> stored) => Counts.Write(stored, objIdList, objNumList, amount => amount > 0);
@@ -45,11 +43,9 @@ public sealed class StrongpointData
     }
 
     /// <summary>What everybody here breathes, eats and heals with, and how much of it there is.</summary>
-    public Dictionary<int, float> GetSupplyDic()
-    {
-        var stored = GetStoredDic();
-        return new[] { Ids.coinID, foodId, drugId }.Distinct().ToDictionary(id => id, id => stored.GetValueOrDefault(id));
-    }
+    public Dictionary<int, float> GetSupplyDic() => new[] { Ids.coinID, foodId, drugId }.Distinct().ToDictionary(id => id, StockOf);
+
+    public float StockOf(int id) => objIdList.IndexOf(id) is >= 0 and var place ? objNumList[place] : 0;
 
     /// <summary>They need all three of it.</summary>
     public bool IsLacking => foodId == 0 || drugId == 0 || GetSupplyDic().Values.Any(amount => amount <= 0);
