@@ -33,8 +33,37 @@ static class Figures
         return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds / times;
     }
 
-    public static void Say(string what, double value, string unit = "ms") =>
-        Note([string.Create(CultureInfo.InvariantCulture, $"{value,10:0.00} {unit,-3} {what}")]);
+    /// <summary>
+    /// What a stretch of the game costs: processor time, and garbage, which hardly depends on the machine. It is played three times, since
+    /// other programs can only make it slower.
+    /// </summary>
+    public static void Cost<T>(string what, Func<T> begin, Action<T> play) where T : IDisposable
+    {
+        var (seconds, megabytes) = (double.PositiveInfinity, 0d);
+        for (var i = 0; i < 3; i++)
+        {
+            using var game = begin();
+            var (time, bytes) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+            play(game);
+            seconds = Math.Min(seconds, (Environment.CpuUsage.TotalTime - time).TotalSeconds);
+            megabytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / 1e6;
+        }
+        Say(what, seconds, "s");
+        Say("garbage of " + what, megabytes, "MB");
+    }
+
+    /// <summary>Behind it stands what it was when this machine measured it the last time.</summary>
+    public static void Say(string what, double value, string unit = "ms")
+    {
+        var name = $" {unit,-3} {what}";
+        var before = Before.FirstOrDefault(line => line.Split(Was)[0].EndsWith(name, StringComparison.Ordinal));
+        Note([string.Create(CultureInfo.InvariantCulture, $"{value,10:0.00}{name}") + (before == null ? "" : Was + before.Split(name)[0].Trim())]);
+    }
+
+    const string Was = ", was ";
+
+    static readonly string[] Before = Environment.GetEnvironmentVariable("LAMPLIGHT_FIGURES_BEFORE") is { } file && File.Exists(file)
+        ? File.ReadAllLines(file) : [];
 
     public static void Note(IEnumerable<string> lines)
     {

@@ -6,24 +6,22 @@ namespace Lamplight.Game.Tests.Combat;
 public sealed class BattleSpeedTests
 {
     [Theory, InlineData("the first ten guns", 0), InlineData("the other ten guns", 10)]
-    public void A_frame_with_300_attackers_under_fire(string name, int first)
+    public void A_minute_with_300_attackers_under_fire(string name, int first) =>
+        Figures.Cost($"a minute with 300 attackers under fire of {name}", () => Siege(first), play => play.Run(60));
+
+    static Play Siege(int first)
     {
-        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        var play = Play.InBunker(difficulty: 1).FightAtOnce();
         TimeSystem.Instance.curDay = 20.55f;
         play.Game.battery!.data.hp = 100_000_000;
         // Without the two guns that kill however tough somebody is, so that the number of attackers stays.
         Ways.Mount([.. Enumerable.Range(first, 10).Where(kind => kind is not (8 or 15))], toughness: 10_000);
         play.Game.powerStation?.AddOrSubCapcity(100_000);
-        var battle = HomeBattle.Instance;
-        battle.monDicListList = [[new() { [500] = 130, [501] = 80, [504] = 60 }, new() { [511] = 30 }]];
-        battle.SetMonAttackEvent(true, -1);
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 130, [501] = 80, [504] = 60 }, new() { [511] = 30 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
         play.Run(20);
         play.LetGunsFire();
         play.Run(130);
-        var (made, garbage) = (play.Stage.Objects.Made, GC.GetAllocatedBytesForCurrentThread());
-        var frame = Figures.Measure(() => play.Stage.Step(1 / 60f), times: 3600);
-        Figures.Say($"a frame with {battle.LastMonNum()} attackers under fire of {name}, without drawing", frame);
-        Figures.Say("objects made in that minute", play.Stage.Objects.Made - made, "");
-        Figures.Say("garbage of a frame", (GC.GetAllocatedBytesForCurrentThread() - garbage) / 3600d / 1024, "KB");
+        return play;
     }
 }

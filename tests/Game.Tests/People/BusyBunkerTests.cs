@@ -1,5 +1,3 @@
-using Lamplight.Tests;
-
 namespace Lamplight.Game.Tests;
 
 public class BusyBunkerTests
@@ -14,13 +12,11 @@ public class BusyBunkerTests
         Assert.True(watch.IsEmpty, watch.Report);
     }
 
-    [Fact, Trait("Category", "Speed")]
+    [Fact, Trait("Category", "Balance")]
     public void Nobody_gets_stuck_in_a_week()
     {
         using var bunker = new BusyBunker(seed: 7);
-        var start = System.Diagnostics.Stopwatch.StartNew();
         var watch = Watch(bunker, seconds: 7 * 600);
-        Figures.Say($"a week of {bunker.People.Count} people without a window", start.Elapsed.TotalSeconds, "s");
         Assert.True(watch.IsEmpty, watch.Report);
     }
 

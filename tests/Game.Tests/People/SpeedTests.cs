@@ -7,16 +7,6 @@ namespace Lamplight.Game.Tests;
 public class PeopleSpeedTests
 {
     [Fact]
-    public void Eighty_people_in_the_bunker()
-    {
-        using var bunker = new BusyBunker();
-        bunker.Run(60, 1 / 30f);
-        Figures.Say($"a frame of the bunker with {bunker.People.Count} people", Figures.Measure(() => bunker.Stage.Step(1 / 60f), times: 600));
-        foreach (var person in bunker.People) person.Object.Active = false;
-        Figures.Say("the same without people", Figures.Measure(() => bunker.Stage.Step(1 / 60f), times: 600));
-    }
-
-    [Fact]
     public void Three_hundred_walkers_to_one_goal()
     {
         using var ground = new Ground();

@@ -2,10 +2,22 @@ using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests.State;
 
-/// <summary>A grown bunker: twenty rooms and eighty people.</summary>
 [Trait("Category", "Speed")]
 public class SpeedTests
 {
+    /// <summary>The figure to compare: whatever slows the rules down can be seen here. The lesson stays, since nobody reads it.</summary>
+    [Fact]
+    public void A_day_of_a_late_bunker() =>
+        Figures.Cost("a day of a bunker in its twelfth week, with a lesson on the screen", Lesson, play => play.Run(TimeSystem.Instance.oneDayTime));
+
+    static Play Lesson()
+    {
+        var play = Play.GoOnWith("week-12");
+        GuidPanel.Instance.FlashData(play.Game.guidDefData[5]);
+        return play;
+    }
+
+    // A grown bunker: twenty rooms and eighty people.
     static readonly int[] Rooms = [102, 103, 104, 105, 106, 108, 109, 110, 111, 111, 112, 125, 125, 126, 126, 111, 102];
 
     static Store GrownBunker(string file)
@@ -53,8 +65,6 @@ public class SpeedTests
                 play.Archive.SaveCurArchive(ArchiveInfo.Running);
                 play.Stage.Store.Flush();
             }, times: 30, warmUp: 5));
-            Figures.Say("a frame of that bunker", Figures.Measure(() => play.Stage.Step(1 / 60f)));
-            Figures.Say("a game day in it, at 30 frames a second", Figures.Measure(() => play.Run(600), times: 1, warmUp: 0));
         }
         Figures.Say("its store on the disk", size, "KB");
         Directory.Delete(Path.GetDirectoryName(file)!, true);

@@ -56,7 +56,6 @@ public sealed class CountryFigures
     public void A_full_map()
     {
         using var play = Play.InBunker(difficulty: 1);
-        Figures.Say("a frame of a new bunker with its country", Figures.Measure(() => play.Stage.Step(.016f)));
         foreach (var tribe in World.worldTribeList) tribe.data.military = Tribe.maxMilitary; // they dig everywhere
         for (var i = 0; i < 50; i++)
         {
@@ -70,8 +69,7 @@ public sealed class CountryFigures
             if (i % 5 == 0) World.FoundStrongpoint(unit);
             else unit.DoChengePos(World.Position);
         }
-        Figures.Say("the same with 50 armies on the map", Figures.Measure(() => play.Stage.Step(.016f)));
-        Figures.Say("saving the country", Figures.Measure(() => ((ISaved)World).Save(ArchiveInfo.Running, true)));
+        Figures.Say("saving the country with 50 armies on the map", Figures.Measure(() => ((ISaved)World).Save(ArchiveInfo.Running, true)));
         Figures.Say("the second in which all of the country does its work", Figures.Measure(World.FlashData));
     }
 
