@@ -24,6 +24,9 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     /// <summary>Also what is only being looked at, with none chosen yet.</summary>
     protected readonly Dictionary<int, int> chosen = [];
 
+    /// <summary>What there is, in the order of the hour in which the window opened: nothing moves while somebody chooses.</summary>
+    List<int> dearestFirst = [];
+
     protected static GameInfo Game => GameInfo.Instance;
     protected static WorldScenceManager World => WorldScenceManager.Instance;
 
@@ -55,6 +58,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     protected void Open(Vector3 place)
     {
         WorldCamContral.InstanceOrNull?.ComeDownTo(place);
+        dearestFirst = [.. Stock.Keys.OrderByDescending(ValueOf)];
         if (!chosen.Keys.Any(id => id != Ids.coinID)) LayOut();
         Refresh();
         list.Reset();
@@ -64,10 +68,10 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     /// <summary>The most valuable of what there is lies ready, with none of it chosen yet.</summary>
     void LayOut()
     {
-        var cargo = Stock.Where(thing => thing.Value > 0 && IsCargo(thing.Key) && thing.Key is not (>= FirstSavings and <= LastMaterial));
-        var dearest = cargo.OrderByDescending(thing => (long)thing.Value * MarketSystem.GetObjCurPrice(thing.Key)).Take(LieReady).ToList();
-        foreach (var (id, _) in dearest) chosen[id] = 0;
+        foreach (var id in dearestFirst.Where(id => ValueOf(id) > 0 && IsCargo(id)).Take(LieReady)) chosen[id] = 0;
     }
+
+    long ValueOf(int id) => id is >= FirstSavings and <= LastMaterial ? 0 : (long)StockOf(id) * MarketSystem.GetObjCurPrice(id);
 
     /// <summary>
     /// All that was chosen leaves the bunker. If some of it has been used up meanwhile, nothing
@@ -92,15 +96,18 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     public static bool IsEaten(int id) =>
         id == Ids.coinID || Game.itemDefData.GetValueOrDefault(id) is { } item && (item.foodPoint > 0 || item.drugPoint > 0);
 
+    /// <summary>A wide window has room for all that could go along. In an upright one the player asks for what doesn't lie ready.</summary>
+    static bool ShowsAll => Stage.Current.Screen.Breadth >= 1;
+
     bool IsShown(int id) => SoldierKinds.IsSoldier(id) ? soldierTab.on
         : HasSupplies && IsEaten(id) ? supplyTab.on
-        : goodsTab.on && chosen.ContainsKey(id);
+        : goodsTab.on && (chosen.ContainsKey(id) || ShowsAll && IsCargo(id));
 
     protected void Refresh()
     {
         var shown = Stock.Where(thing => (thing.Value > 0 || thing.Key == Ids.coinID) && IsShown(thing.Key))
-            .Select(thing => thing.Key).Order().ToList();
-        if (goodsTab.on) shown.Add(AsksForMore);
+            .Select(thing => thing.Key).OrderBy(id => id == Ids.coinID ? -1 : goodsTab.on && ShowsAll ? dearestFirst.IndexOf(id) : id).ToList();
+        if (goodsTab.on && !ShowsAll) shown.Add(AsksForMore);
         rows.Fill(shown,
             (WorldSetObjUnit row, int id) => row.Show(id, chosen.GetValueOrDefault(id), MostOf(id), NoteOf(id), num => SetNum(id, num), AskForMore));
         (load.value, loadV.text) = (Capacity > 0 ? (float)Load / Capacity : 0, $"{Load}/{Capacity}");
@@ -135,11 +142,12 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 
     StockKind IPicksFromStock.Wants => StockKind.Anything;
 
-    void AskForMore() => ChoiceTypeWinForGarrison.Instance.FlashData(this, Stock.Where(thing => IsCargo(thing.Key)).ToDictionary());
+    void AskForMore() => ChoiceTypeWinForGarrison.Instance.FlashData(this,
+        Stock.Where(thing => IsCargo(thing.Key) && !chosen.ContainsKey(thing.Key)).ToDictionary());
 
     /// <summary>What one people is known for buys what another one is, so it can also go out again.</summary>
     bool IsCargo(int id) => (id is > Ids.coinID and <= LastMaterial or >= FirstGood and < FirstNotCarried || DealTable.IsSpecial(id))
-        && !chosen.ContainsKey(id) && !(HasSupplies && IsEaten(id));
+        && !(HasSupplies && IsEaten(id));
 
     void IPicksFromStock.OnPicked(int id)
     {
