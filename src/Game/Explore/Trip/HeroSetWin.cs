@@ -45,7 +45,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
         luggage = Luggage.For(playedDataList);
         randomV = Chance.Range(-30, 59);
         exploreIndex = Screen.GetExploreIndex();
-        window.Title = Text("area_" + Land.areaId);
+        (window.Title, window.AtTop) = (Text("area_" + Land.areaId), Land.IsInTheSouth);
         Refresh();
         FlashData();
     }

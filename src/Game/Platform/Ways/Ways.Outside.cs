@@ -39,6 +39,7 @@ public static partial class Ways
             WorldCamContral.Instance.LookAt(army.Position - World.Position, WorldCamContral.Near);
             army.DoFight();
         }),
+        ["world-now-cargo"] = () => OnMap(() => WorldDealWin.Instance.FlashData(Flight(World.worldStrongpointUnitList[0].Position))),
         ["world-now-raid"] = () => OnMap(() =>
         {
             RaidCalendar.Instance.Prepare();
@@ -216,11 +217,13 @@ public static partial class Ways
     static void Play(int game) => EveningOut.Begin(game, [.. EveningOut.Travellers()], stakes: 3);
 
     /// <summary>An airship with goods for people who like them.</summary>
-    static WorldFeitingUnit Flight()
+    static WorldFeitingUnit Flight() => Flight(World.worldTribeList[2].Position);
+
+    static WorldFeitingUnit Flight(Vector3 to)
     {
         var airship = Airships.Instance.AtHome[0];
         airship.SetAllObj(new() { [Ids.coinID] = 1860, [1004] = 60, [28] = 16, [1020] = 24, [11] = 320, [26] = 9 });
-        (airship.pos, airship.inFly) = (World.worldTribeList[2].Position - new Vector3(6, 0, 0), true);
+        (airship.pos, airship.inFly) = (to - new Vector3(6, 0, 0), true);
         return World.InsetOneFeiting(airship);
     }
 }

@@ -10,6 +10,8 @@ public sealed class FitsGrid : Script
     public float margin = 30;
     /// <summary>Under the content, if more shall be free there than elsewhere.</summary>
     public float? below;
+    /// <summary>In a wide window with two columns: at the upper edge, because what it is about lies under it.</summary>
+    public bool atTop;
 
     /// <summary>Rooms bring one of their own.</summary>
     GrowingPhoto? Photo => Object.All<GrowingPhoto>().FirstOrDefault(photo => photo.Object.IsShown);
@@ -30,6 +32,7 @@ public sealed class FitsGrid : Script
         content.At = new Vector2(0, (under - margin) / 2);
         if (content.beside == null) return;
         window.size.X = content.size.X * (content.IsFolded ? 2 : 1) + (content.IsFolded ? content.gap.X : 0) + 2 * margin;
-        window.At = content.IsFolded ? new Vector2(0, margin + (window.size.Y - Stage.Screen.Height / Object.WorldScale.Y) / 2) : Vector2.Zero;
+        var down = margin + (window.size.Y - Stage.Screen.Height / Object.WorldScale.Y) / 2;
+        window.At = content.IsFolded ? new Vector2(0, atTop ? -down : down) : Vector2.Zero;
     }
 }

@@ -42,6 +42,9 @@ public sealed class Window : Script
     /// <summary>A small line under the title.</summary>
     public string Note { set => note.text = value; }
 
+    /// <summary>It tells about something in the lower half of a wide picture, and leaves that in sight.</summary>
+    public bool AtTop { set => Get<FitsGrid>()!.atTop = value; }
+
     /// <summary>What has no width of its own.</summary>
     readonly List<Widget> asWide = [];
 

@@ -39,6 +39,9 @@ public sealed partial class MapData
     public Dictionary<int, int> goodsDic = []; // what its traders offer
     public string goodsStr = ""; // the same while it is saved
 
+    /// <summary>In the lower half of the map: a window about it stands in the upper one.</summary>
+    public bool IsInTheSouth => pos.Y < 0;
+
     /// <summary>What grows or lies there, the most common first.</summary>
     public IEnumerable<int> Materials => new[] { matA, matB, matC }.Where(id => id > 0);
 

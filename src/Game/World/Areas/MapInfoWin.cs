@@ -36,6 +36,7 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
     {
         var tribe = TribeSystem.Instance.GetTibeByTribeId(pepleMapData.trideId)!;
         (window.photo.sprite, window.signIcon.sprite) = (curArea.Photo, "tribe_" + tribe.ID);
+        window.AtTop = pepleMapData.IsInTheSouth;
         (window.Title, window.Note) = (curArea.Name, string.Join(" · ", StateOf(tribe)));
         (friendliness.text, friendliness.colour) = ($"{tribe.Friendliness:+0;-0;0}", tribe.Friendliness < 0 ? Tones.Amber : Tones.Good);
         (military.text, military.colour) = ($"{tribe.Military}/{Tribe.maxMilitary}", tribe.Military > Tribe.midMilitary ? Tones.Amber : Tones.Text);

@@ -41,7 +41,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
     {
         curArea = area;
         FlashData();
-        (window.Title, window.Note, window.photo.sprite) = (area.Name, Text("area_held"), area.Photo);
+        (window.Title, window.Note, window.photo.sprite, window.AtTop) = (area.Name, Text("area_held"), area.Photo, area.pepleMapData.IsInTheSouth);
         Show();
     }
 

@@ -44,7 +44,7 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
         Array.Clear(kinds);
         Array.Clear(nums);
         FlashData();
-        (window.Title, window.Note, window.photo.sprite) = (area.Name, Text("area_take"), area.Photo);
+        (window.Title, window.Note, window.photo.sprite, window.AtTop) = (area.Name, Text("area_take"), area.Photo, area.pepleMapData.IsInTheSouth);
         FlashAttack();
     }
 

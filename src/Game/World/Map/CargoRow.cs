@@ -7,6 +7,8 @@ public sealed class CargoRow : Script
     public Label thing = null!, num = null!;
     public Button leave = null!;
 
+    const float Margin = 8;
+
     float beside; // the cross
 
     protected override void Awake() => beside = num.At.X;
@@ -16,7 +18,7 @@ public sealed class CargoRow : Script
     {
         (icon.sprite, thing.text, num.text) = (PictureOf(id), NameOf(id), amount);
         (leave.Active, leave.Click) = (undo != null, undo);
-        num.At = num.At with { X = undo != null ? beside : leave.At.X + leave.size.X / 2 - num.size.X / 2 };
+        num.At = num.At with { X = undo != null ? beside : leave.At.X + (leave.size.X - num.size.X) / 2 - Margin };
     }
 
     public static string PictureOf(int id) => id == Ids.coinID ? "coin" : ChoiceItemForGarrisonUnit.PictureOf(id);

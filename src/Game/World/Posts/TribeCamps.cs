@@ -7,6 +7,7 @@ namespace Lamplight.Game.World;
 public sealed class TribeCamps : MapUnit, ITapped
 {
     const float Afar = 400, SecondsToMeet = .4f;
+    const float BesideName = 9; // farther from home than they really are
 
     /// <summary>From 0, everybody in his own place, to 1.</summary>
     float together;
@@ -43,7 +44,9 @@ public sealed class TribeCamps : MapUnit, ITapped
         var camps = Camps;
         if (camps.Count == 0) return;
         var middle = camps.Aggregate(Vector3.Zero, (sum, camp) => sum + camp.Position) / camps.Count;
-        Position = camps.OfType<TribePlace>().DefaultIfEmpty<MapUnit>(camps[0]).MinBy(camp => Vector3.Distance(camp.Position, middle))!.Position;
+        var place = camps.OfType<TribePlace>().DefaultIfEmpty<MapUnit>(camps[0]).MinBy(camp => Vector3.Distance(camp.Position, middle))!.Position;
+        var home = Object.Parent!.WorldPosition;
+        Position = place + Vector3.Normalize(place - home) * BesideName;
         mainObj.Active = part == 1;
         foreach (var camp in camps)
         {
