@@ -11,8 +11,9 @@ public sealed class Anchor : Script
     public Side side = Side.Centre;
     /// <summary>From that edge (or corner) to the widget's middle.</summary>
     public Vector2 offset;
-    /// <summary>The same in a wide window, if it stands elsewhere there.</summary>
+    /// <summary>The same in a wide window, if it stands elsewhere there; perhaps at another edge, too.</summary>
     public Vector2? inWide;
+    public Side? sideInWide;
     /// <summary>The widget whose edge counts; the screen if there is none.</summary>
     public Widget? to;
     /// <summary>As wide or high as what it is anchored to, less a margin on both sides.</summary>
@@ -31,9 +32,10 @@ public sealed class Anchor : Script
             widget.size = new Vector2(wide ? room.X : widget.size.X, high ? room.Y : widget.size.Y);
         }
         var from = Vector2.Lerp(offset, inWide ?? offset, Stage.Screen.Breadth);
+        var way = Vector2.Lerp(WayTo(side), WayTo(sideInWide ?? side), Stage.Screen.Breadth);
         // In a panel that has shrunk, everything moves closer together.
         if (to.Exists()) from *= to.Object.WorldScale.Y;
-        var at = area.Middle + area.Size / 2 * WayTo(side) + from;
+        var at = area.Middle + area.Size / 2 * way + from;
         var place = new Vector3(at, Object.WorldPosition.Z);
         if (Vector3.DistanceSquared(place, Object.WorldPosition) > 1e-4f) Object.WorldPosition = place;
     }

@@ -108,6 +108,22 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void A_gun_that_somebody_fears_is_found_from_beside_his_face()
+    {
+        const int Spitter = 516, Canisters = 5;
+        using var play = BeforeTheFight(play => play.Game.battery!.data.weaponDataDic[Canisters].isActive = true);
+        if (!Preparation.IsOpen) play.Stage.Tap(Display.repairBattleBut);
+        HomeBattle.Instance.monDicListList = [[new() { [Spitter] = 1 }]];
+        Preparation.FlashData();
+        play.Run(1);
+        play.Stage.Tap(Preparation.comers.Cells[0].Get<ComerCard>()!.guns.Cells[1].Get<Button>()!);
+        Assert.Equal(play.Stage.Texts["weapon_" + Canisters], Preparation.objName.text);
+        play.Stage.Tap(Preparation.confirmBut);
+        play.Run(.2f);
+        Assert.True(Preparation.comers.Cells[0].Get<ComerCard>()!.guns.Cells[1].Get<Button>()!.selected);
+    }
+
+    [Fact]
     public void Space_begins_the_fight_and_only_the_next_stroke_pauses_it()
     {
         using var play = BeforeTheFight();

@@ -33,6 +33,25 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Tasks_share_one_line_that_opens_at_a_tap_and_one_that_is_done_comes_out()
+    {
+        using var bunker = Play.GoOnWith("week-12");
+        bunker.Run(2);
+        var running = Feed.infoList.FindAll(notice => notice.data!.mis is { } task && !task.IsFinished());
+        Assert.Equal((true, false), (Feed.tasks.Active, running.Exists(notice => notice.Object.IsShown)));
+        foreach (var isOpen in new[] { true, false })
+        {
+            bunker.Stage.Tap(Feed.tasks);
+            bunker.Run(2);
+            Assert.All(running, notice => Assert.Equal(isOpen, notice.Object.IsShown));
+        }
+        var done = running[0].data!.mis!;
+        done.curNum = done.defNum;
+        bunker.Run(2);
+        Assert.Equal(running[..1], running.FindAll(notice => notice.Object.IsShown));
+    }
+
+    [Fact]
     public void Warnings_and_news_leave_each_other_their_place()
     {
         using var bunker = Play.InBunker();

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Defence;
 public sealed class ComerCard : Script
 {
     const int MostGuns = 3;
-    const float Unknown = .4f;
+    const float Unknown = .5f;
 
     public Widget face = null!;
     public Grid guns = null!;
