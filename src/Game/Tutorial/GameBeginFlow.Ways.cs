@@ -54,7 +54,7 @@ public sealed partial class GameBeginFlow
         [misType.addNorPipes] = _ => LeadToPipes(),
         [misType.activeSC] = mission => mission.conditionId == Ids.reseachCenterID ? LeadToCentre()
             : Game.researchCenter!.data.scienceDataList.Find(research => research.ID == mission.conditionId) is { } wanted
-                ? LeadToResearch(wanted)
+                ? LeadToKnowledge(wanted)
                 : [],
     };
 

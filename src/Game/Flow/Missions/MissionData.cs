@@ -50,13 +50,19 @@ public sealed partial class MissionData
         if (type == misType.activeSC && ResearchCenter.Knows(conditionId)) curNum = 1;
     }
 
-    /// <summary>The wanted room can't be researched before the centre rises.</summary>
-    public ScienceData? LockedResearch =>
-        type == misType.createBuilind && new NewRoomOrder(conditionId).MissingResearch is { IsOpen: false } research ? research : null;
+    /// <summary>What nobody can research for it before the centre rises.</summary>
+    public ScienceData? LockedResearch => Research is { IsOpen: false } research ? research : null;
+
+    ScienceData? Research => type switch
+    {
+        misType.createBuilind => new NewRoomOrder(conditionId).MissingResearch,
+        misType.activeSC => GameInfo.Instance.researchCenter?.data.scienceDataList.Find(research => research.ID == conditionId),
+        _ => null,
+    };
 
     /// <summary>
-    /// "3/10"; none for what is done at once. Rooms count their levels from 1, and a room that nobody can
-    /// research yet waits for the centre.
+    /// "3/10"; none for what is done at once. Rooms count their levels from 1, and what nobody can research yet
+    /// waits for the centre.
     /// </summary>
     public string? Progress
     {
