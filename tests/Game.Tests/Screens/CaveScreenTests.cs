@@ -78,6 +78,8 @@ public sealed class CaveScreenTests : IDisposable
         var old = bunker.Room(42, Ids.foodFactoryID);
         (old.data.level, old.data.strongTypeA) = (2, 1);
         old.SetProcess(1000, true, 0);
+        var cook = (Administrator)Play.Employ(old);
+        AdminstorManager.Instance.adminstorList.Add(cook);
         var target = Dug(43);
         BuildingUpgradeWin.Instance.FlashDataAdmin(old);
         old.isDown = true; // whoever wants it repaired has to bring parts
@@ -100,7 +102,7 @@ public sealed class CaveScreenTests : IDisposable
         Assert.True(moved.data is { ID: Ids.foodFactoryID, level: 2, strongTypeA: 1, hasBuilded: true });
         Assert.Equal((1000, false, false), (moved.data.lineProcessList[0], Bunker.Cave(42).building.Exists(), Choice.IsOpen));
         bunker.Play.Run(1);
-        Assert.Equal(1000, moved.processDataDic[0]?.ID);
+        Assert.Equal((1000, cook), (moved.processDataDic[0]?.ID, moved.Manager));
         Assert.True(Bunker.Cave(42).CanBuilind());
     }
 

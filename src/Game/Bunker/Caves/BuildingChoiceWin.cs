@@ -103,6 +103,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
             return;
         }
         var (old, oldCave) = (movedBuilding!, movedBuilding!.cave);
+        var staff = old.actorList.FindAll(person => person.mBuilding == old);
         old.SaveCurData(ArchiveInfo.Slot);
         var record = old.data.Clone();
         (record.dateStamp, record.hasBuilded, record.inUpgrade) = (MyTool.GetTimeStamp(), false, false);
@@ -115,6 +116,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         room.MarkBuilt();
         room.data.xuhao = old.data.xuhao;
         room.Init();
+        foreach (var person in staff) room.OnAddOrSubAdminForFactory(person, true);
         room.needSave = true;
         OnExit();
         if (oldCave.Exists()) oldCave.CleanBuildingData();
