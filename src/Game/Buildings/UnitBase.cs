@@ -48,6 +48,9 @@ public abstract partial class UnitBase : Script
 
     public virtual void DoDestroy() => Object.Destroy();
 
+    /// <summary>The bar over it while somebody works here; none when nobody looks.</summary>
+    protected BuildingActionUnit? MakeBar() => MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+
     public virtual Vector3 GetWaitPos() => GetRandomPos();
 
     public virtual Vector3 GetRandomPos() =>

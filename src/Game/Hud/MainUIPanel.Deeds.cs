@@ -8,9 +8,16 @@ public sealed partial class MainUIPanel
         switch (deed)
         {
             case Deed.Made or Deed.Grew or Deed.Brought when at is Building room: CreateObjUnit(about, num, room); break;
-            case Deed.RaisedRoom: createLiveAreaMood?.FlashData(); break;
             case Deed.Earned when at.Exists(): GetCoinAction(num, at.Position); break;
             case Deed.WonFame: CreatePopularityUnit(0, num); break;
+            case Deed.CameIn: ShowHygicDown(); break;
+            case Deed.Owed: ShowDebtChenge($"{Text(TimeSystem.Instance.typeDic[about])} {num:+0;-0}"); break;
+            case Deed.EndedWeek: dayAndDebt?.ShowCount(); break;
+            case Deed.Learnt or Deed.CentreShone: InitMainUiUnits(); break;
+            case Deed.RaisedRoom:
+                createLiveAreaMood?.FlashData();
+                if (about == Ids.reseachCenterID) ShowOrHidePartAsNewGame(true);
+                break;
         }
     }
 }

@@ -66,6 +66,7 @@ public sealed partial class MainUIPanel
         if (!second.Due()) return;
         foreach (var supply in supplies) Show(supply, game);
         ShowPower(game);
+        if (exploreBut.Active != ExplorePanel.IsKnown) ShowOnlyWhatStands();
         FlashTopMoodUnitList();
     }
 

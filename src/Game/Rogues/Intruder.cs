@@ -254,6 +254,6 @@ public abstract class Intruder : Client
         DropCoin(this, Math.Min(coins / 10, 30));
         MyTool.SetAudio(Audio.coin, Object, interval: 2, is3D: true);
         GameInfo.Instance.Earn(coins, this);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(this, $"+{coins}", Tones.Amber, "coin");
+        ShowRising($"+{coins}", Tones.Amber, "coin");
     }
 }

@@ -139,7 +139,7 @@ public sealed class Variation : Script
     {
         MyTool.SetVFX(Object, VFX.fx_hitAdmin, creature.Position + .8f * Vector3.UnitY, false, 2);
         creature.Object.ShakeScale(.4f, .3f);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(creature, $"{++taps}/{TapsToDriveOff}", Tones.Amber);
+        creature.ShowRising($"{++taps}/{TapsToDriveOff}", Tones.Amber);
         if (taps >= TapsToDriveOff) Leave();
     }
 

@@ -45,7 +45,6 @@ public sealed partial class Barracks : Building
             return;
         }
         game.barracks = this;
-        MainUIPanel.InstanceOrNull?.ShowOnlyWhatStands();
         LoadSkills();
         LoadHeroes();
         foreach (var hero in heroDataList.Where(hero => !hero.inExplore && !IsAtHome(hero)).ToArray()) Show(hero, GetRandomPos());

@@ -16,7 +16,7 @@ public partial class Greenhouse
             SendHavestOrder();
             return;
         }
-        if (!plantActionMood.Exists()) plantActionMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        if (!plantActionMood.Exists()) plantActionMood = MakeBar();
         plantActionMood?.ShowMatGrown(this);
     }
 

@@ -71,7 +71,7 @@ public partial class Building
     public void ShowAddedCoinDelay(ActorBase customer, int coins)
     {
         MyTool.SetAudio(Audio.coin, Object, is3D: true);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(customer, $"+{coins}", Tones.Amber, "coin");
+        customer.ShowRising($"+{coins}", Tones.Amber, "coin");
     }
 
     /// <summary>A hint for players who still wait for their customers.</summary>

@@ -89,7 +89,7 @@ public partial class Building
     {
         (overGetgasRefTime, gasCollected) = (Now, (int)data.wastesGasV);
         DestroyBuildingMood();
-        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood = MakeBar();
         buildingMood?.ShowActionMood(Mood.wasteGas, cleanWasteTime);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class LiveArea
     {
         (team, lastBlow) = (crew, Now);
         ProjectTeamManager.Instance.SendcrewTeamToLiveArea(crew);
-        MainUIPanel.InstanceOrNull?.createLiveAreaMood?.FlashData();
+        FlashMood();
         building?.Stop();
         building = Run(GoOnBuilding());
     }

@@ -29,7 +29,6 @@ public sealed partial class ResearchCenter
             yield return Seconds(15);
         }
         Deeds.Tell(Deed.CentreShone, about: data.level);
-        MainUIPanel.InstanceOrNull?.InitMainUiUnits();
     }
 
     void ShowNewLevel()
@@ -37,6 +36,5 @@ public sealed partial class ResearchCenter
         var opensResearch = GameInfo.Instance.scienceDefData.Values.Any(science => science.activeLevel == data.level);
         if (opensResearch) ResearchCenterPanel.InstanceOrNull?.ShowUpgrade();
         else Stage.Messages.Send(Notices.showUpgradeBuildingTip, Object);
-        MainUIPanel.InstanceOrNull?.ShowOrHidePartAsNewGame(true);
     }
 }

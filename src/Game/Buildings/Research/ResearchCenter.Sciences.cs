@@ -108,7 +108,6 @@ public sealed partial class ResearchCenter
             if (science.type == (int)scienceType.weaponActive) turret.ActiveWeaponByScience(science.forItemId);
             if (science.type == (int)scienceType.weaponLimit) turret.AddWeaponUpgrade(science);
         }
-        MainUIPanel.InstanceOrNull?.InitMainUiUnits();
         needSave = true;
     }
 

@@ -17,7 +17,7 @@ public partial class Building
     public void BuildingSelf()
     {
         DestroyBuildingMood();
-        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood = MakeBar();
         buildingMood?.ShowTip("工程队准备中");
     }
 
@@ -31,7 +31,7 @@ public partial class Building
         inWorking = true;
         InitWorkTime();
         DestroyBuildingMood();
-        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood = MakeBar();
         buildingMood?.ShowActionMood(Mood.repair, buildingTime);
     }
 

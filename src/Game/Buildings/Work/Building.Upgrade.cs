@@ -111,7 +111,7 @@ public partial class Building
 
     void ShowUpgradeLeft()
     {
-        if (!upgardeMood.Exists()) upgardeMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        if (!upgardeMood.Exists()) upgardeMood = MakeBar();
         if (upgardeMood == null) return;
         upgardeMood.ShowActionMood(Mood.upgrade, upgradeInterval - data.upgradeCircyle);
     }

@@ -10,7 +10,7 @@ public sealed partial class ProjectTeamManager
     {
         yield return Seconds(Chance.Range(0f, 1));
         if (team.GetTeamActor() is { Count: > 0 } members)
-            MainUIPanel.InstanceOrNull?.ShowRisingText(Chance.Pick(members), num.ToString("+0;-0"), num < 1 ? Tones.Bad : Tones.Good);
+            Chance.Pick(members).ShowRising(num.ToString("+0;-0"), num < 1 ? Tones.Bad : Tones.Good);
     }
 
     public void ShowExploreArmyCarryObj(ProjectTeamData team, int totlalOutput) => Run(CarryHome(team, totlalOutput));

@@ -43,7 +43,7 @@ public sealed class DoorTriger : Script, ITouched
 
     void ComeIn(ActorBase actor)
     {
-        MainUIPanel.InstanceOrNull?.ShowHygicDown();
+        Deeds.Tell(Deed.CameIn, at: actor);
         if (bell.Due()) MyTool.HearAt("shopBell", Position);
         if (actor.Get<Infection>() != null)
         {

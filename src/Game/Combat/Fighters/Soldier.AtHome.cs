@@ -42,7 +42,7 @@ public partial class Soldier
         HP = data.curHp + gain;
         showChengeedFeelingV += gain;
         if (showChengeedFeelingV < 1 || !show || !Chance.Roll(0.2f)) return;
-        MainUIPanel.InstanceOrNull?.ShowRisingText(this, $"+{(int)showChengeedFeelingV}", Tones.Good);
+        ShowRising($"+{(int)showChengeedFeelingV}", Tones.Good);
         showChengeedFeelingV = 0;
     }
 

@@ -47,7 +47,7 @@ public sealed partial class Battery
 
     void ShowRepair()
     {
-        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood = MakeBar();
         buildingMood?.place = OnHull;
         buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
         buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);

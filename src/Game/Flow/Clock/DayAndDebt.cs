@@ -10,7 +10,7 @@ public sealed class DayAndDebt : Script
     public Bar disasterSlider = null!;
     public Button debtG = null!;
 
-    public int tickNum, preDay = -1, preDebt = -1;
+    int tickNum, preDay = -1, preDebt = -1;
     Tween? shake;
     Every second = new(1);
     int refreshes;
@@ -33,7 +33,6 @@ public sealed class DayAndDebt : Script
         yield return Seconds(.5f);
         FlashDay(true);
         SetWeekNum((int)Time.curDay);
-        ShowDayOrNight();
     }
 
     protected override void Update()
@@ -48,6 +47,7 @@ public sealed class DayAndDebt : Script
         tickNum++;
         var day = (int)Time.curDay;
         if (isForce || day != preDay) ShowDay(day);
+        ShowDayOrNight();
         clock.fill = 1 - Time.GetDayRate();
         zhenT.Rotation = Turn.FromAngles(new Vector3(0, 0, -360 * Time.GetDayRate()));
     }
@@ -58,7 +58,6 @@ public sealed class DayAndDebt : Script
         dayNum.text = (Time.GetLastDay() + 1).ToString(day < 100 ? "000" : "0");
         dayNum.colour = Time.isCountDown ? Tones.Amber : Colour.White;
         countDownSign.Active = Time.isCountDown;
-        ShowDayOrNight();
         SetWeekNum(day);
         if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Tones.Good, <= 5 => Tones.Dim, _ => Tones.Amber };
         lastDayLabel.key = GameInfo.Instance.weekStrDic[day % 7];
@@ -105,7 +104,7 @@ public sealed class DayAndDebt : Script
         widget.FadeTo(0, .5f).After(.5f);
     }
 
-    public void ShowDayOrNight()
+    void ShowDayOrNight()
     {
         var night = Time.IsNight();
         (daySign.Active, neightSign.Active) = (!night && !Time.isCountDown, night && !Time.isCountDown); // "left" takes their place

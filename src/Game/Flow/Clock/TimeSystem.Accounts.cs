@@ -37,7 +37,7 @@ public sealed partial class TimeSystem
 
     void ShowOwed(int kind, int change)
     {
-        if (change != 0) MainUIPanel.InstanceOrNull?.ShowDebtChenge($"{Text(typeDic[kind])} {change:+0;-0}");
+        if (change != 0) Deeds.Tell(Deed.Owed, change, about: kind);
     }
 
     public void DoAccountByType(int payType, int num)

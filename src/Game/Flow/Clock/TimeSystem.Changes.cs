@@ -23,7 +23,6 @@ public sealed partial class TimeSystem
         MarketSystem.InstanceOrNull?.FlashMarketSystem();
         AgreeMentSystem.InstanceOrNull?.FlashAgreement(day);
         RandomSystem.InstanceOrNull?.TrigerEventByDayTime(day);
-        Face?.FlashDay(true);
         HomeFieldManager.Instance.FlashBuildingPartInfo();
         if (HomeFieldManager.Instance.liveArea is { } quarter)
         {

@@ -51,7 +51,6 @@ public sealed partial class TimeSystem : ISaved
     {
         yield return Seconds(0.5f);
         InitSettlementDataList();
-        Face?.FlashDebt(true);
         yield return Seconds(0.5f);
         var today = (int)curDay;
         if (curDay > 4 && zombieBattleDay >= today && zombieBattleDay < today + 7) RaidCalendar.Instance.Prepare();

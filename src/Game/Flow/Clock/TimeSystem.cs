@@ -27,8 +27,6 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     public int lastDay; // known as soon as the game counts down
     public int preDay, preWeek, premouth; // the last ones that were greeted
 
-    static DayAndDebt? Face => MainUIPanel.InstanceOrNull?.dayAndDebt is { } face && face.Exists() ? face : null;
-
     public int WeekIndex => (int)(curDay / 7);
     public int MonIndex => (int)(curDay / 28);
 
@@ -62,7 +60,6 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         refTime = Now;
         deltalDayV = interval / oneDayTime;
         LoadData();
-        Face?.FlashDay(true);
     }
 
     protected override void Update()
@@ -88,11 +85,11 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         if (waited is > 1 and < 6)
         {
             Notices.ShowTip(Text("即将进行周结算，请准备好资金！"));
-            Face?.ShowCount();
+            Deeds.Tell(Deed.EndedWeek);
         }
         else if (curDay > 5 && waited > 6)
         {
-            MainUIPanel.Instance.FlashSettlement(true);
+            SettlementManager.Instance.FlashData(true);
             inFlash = false;
         }
     }
@@ -107,7 +104,6 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
             Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
         }
         if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) NightWalkers.Instance.CreateNightZombieEvent();
-        Face?.ShowDayOrNight();
     }
 
     IEnumerable<Wait> Announce(string key)

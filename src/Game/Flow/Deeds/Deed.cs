@@ -6,7 +6,7 @@ public enum Deed
     // The counter; about goods.
     Sold, Made, Brought, KeptBack, Shelved, Stored,
     TookIn, // coins for goods
-    StoodInLine, CalledByRadio, CalledForPay, SwitchedSelling,
+    CameIn, StoodInLine, CalledByRadio, CalledForPay, SwitchedSelling,
 
     // Fields; about the room, and what has grown about the crop.
     Planted, PlantedAgain, Grew, Harvested, HarvestedAtOnce,
@@ -44,6 +44,7 @@ public enum Deed
     Assembled, // so many percent
 
     // The purse and the calendar.
-    Earned, SpentCoins, SpentWater, WonFame, PaydayNears, Began,
+    Earned, SpentCoins, SpentWater, WonFame, PaydayNears, Began, EndedWeek,
     BeganDay, // this one
+    Owed, // about the kind of bill
 }

@@ -14,7 +14,6 @@ public sealed class SettlementWin : Script
     {
         foreach (var panel in Others) Panels.Find(panel)?.CloseWithAll();
         SettlementManager.Instance.ShowLogAndMisWin(isSettlement);
-        MainUIPanel.InstanceOrNull?.dayAndDebt?.FlashDay(true);
         TimeSystem.Instance.InitSettlementDataList();
     }
 }

@@ -36,7 +36,7 @@ public sealed class RocketGuests : Visit
     {
         if (isPaidNow) Game.Earn(coins, guest);
         else MainUIPanel.InstanceOrNull?.GetCoinAction(coins, guest.Position);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(guest, $"+{coins}", Tones.Amber, "coin");
+        guest.ShowRising($"+{coins}", Tones.Amber, "coin");
     }
 
     public static void SendHome(Client guest, float speed, Mood mood)

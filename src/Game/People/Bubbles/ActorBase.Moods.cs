@@ -83,6 +83,10 @@ public partial class ActorBase
         Say(text);
     }
 
+    /// <summary>Words or a number that rise over its head, with a picture or without.</summary>
+    public void ShowRising(string text, Colour colour, string picture = "") =>
+        MainUIPanel.InstanceOrNull?.ShowRisingText(this, text, colour, picture);
+
     public void ClearMood()
     {
         if (moodUnit.Exists()) moodUnit.DoDestry();

@@ -81,6 +81,6 @@ public partial class ActorBase
     {
         provokeNum++;
         if (provokeStr.Length == 0) provokeStr = ActorAttrManager.ProvakeChat(showType);
-        MainUIPanel.InstanceOrNull?.ShowRisingText(this, Text(provokeStr), Colour.White);
+        ShowRising(Text(provokeStr), Colour.White);
     }
 }

@@ -101,7 +101,7 @@ public partial class Administrator
         if (!isWorthIt) return;
         var change = (int)showChengeedFeelingV;
         showChengeedFeelingV = 0;
-        if (show) MainUIPanel.InstanceOrNull?.ShowRisingText(this, change.ToString("+0;-0"), change < 1 ? Tones.Bad : Tones.Good, "friendiness");
+        if (show) ShowRising(change.ToString("+0;-0"), change < 1 ? Tones.Bad : Tones.Good, "friendiness");
     }
 
     void ShowStamina()

@@ -35,7 +35,7 @@ public partial class RocketPart
     {
         (inBuilding, hp) = (true, 0);
         HideProgress();
-        buildingMood = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(this);
+        buildingMood = MakeBar();
         buildingMood?.ShowRepairRocketPart(this);
     }
 
