@@ -60,8 +60,6 @@ public sealed partial class ActorData : ITires
     public int step; // rarity 0, 1, 2; below 0 an ordinary person
     public int star;
     public int belong; // the kind of room this person works in
-    public int teamType = -1;
-    public int teamDateStamp = -1;
 
     public float physicalV = 1000; // stamina
     public int produceV; // the three attributes: production, endurance, research

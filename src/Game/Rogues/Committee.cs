@@ -24,30 +24,20 @@ public sealed class Committee : Gangs
     /// <summary>The workers of a trade, as they come up the road.</summary>
     static int WorkerOf(int trade) => trade switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID };
 
-    /// <summary>They ask for more the angrier they are; a crew only wants what is in its contract.</summary>
-    public float GetPayRate(ActorData creditor) => creditor.teamType >= 0 ? 1 : 1 + .01f * data.hateV;
+    /// <summary>They ask for more the angrier they are.</summary>
+    public float GetPayRate() => 1 + .01f * data.hateV;
 
     public int GetAllWages() => protestActorList.Sum(creditor => creditor.weekSalary);
 
     /// <summary>What they ask for together.</summary>
     public int Demand => protestActorList.Sum(Owed);
 
-    int Owed(ActorData creditor) => (int)(GetPayRate(creditor) * creditor.weekSalary);
-
-    static ProjectTeamData? CrewOf(ActorData worker) =>
-        worker.teamType < 0 ? null : ProjectTeamManager.InstanceOrNull?.GetDebetProtesTeam(worker.teamDateStamp);
+    int Owed(ActorData creditor) => (int)(GetPayRate() * creditor.weekSalary);
 
     public override void OnAcceptDemandPay(int payNum, ActorData actorData)
     {
         if (payNum <= 0) return;
         Log($"收到欠薪信息 {payNum} {actorData.ID}");
-        var known = actorData.teamType < 0 ? null
-            : protestActorList.Find(worker => worker.teamType == actorData.teamType && worker.teamDateStamp == actorData.teamDateStamp);
-        if (known != null)
-        {
-            known.weekSalary += payNum;
-            return;
-        }
         actorData.weekSalary = payNum;
         if (actorData.actorName == "") actorData.actorName = ActorAttrManager.GetActorName(actorData.ID);
         if (!protestActorList.Contains(actorData)) protestActorList.Add(actorData);
@@ -56,8 +46,7 @@ public sealed class Committee : Gangs
     protected override bool Act()
     {
         if (inAttackAction || inDemand) return true;
-        protestActorList.RemoveAll(creditor =>
-            creditor.weekSalary <= 0 || CrewOf(creditor) is { } crew && crew.curExpense + crew.GetTotalSalary() == 0);
+        protestActorList.RemoveAll(creditor => creditor.weekSalary <= 0);
         if (protestActorList.Count == 0) return true;
         if (!Worries.HasRoomForMore) return false;
         Run(DoDemandPay());
@@ -108,11 +97,6 @@ public sealed class Committee : Gangs
     {
         creditor.OnPay();
         creditor.weekSalary = 0;
-        if (CrewOf(creditor) is { } crew)
-        {
-            crew.OnPayInHome();
-            crew.OnPayOutSide();
-        }
         protestActorList.Remove(creditor);
         SetHaveV(data.hateV - Soothed);
     }
@@ -122,13 +106,6 @@ public sealed class Committee : Gangs
     /// <summary>Beyond a point a no is answered with tools.</summary>
     public void OnRefuseProtest(ActorData speaker)
     {
-        if (speaker.teamType >= 0 && protestActorList.Count < EnoughForCrowd)
-        {
-            SetHaveV(data.hateV + Soothed);
-            var patience = CrewOf(speaker)?.GetBackPayRate() ?? 0;
-            if (patience > .3f) Run(DemandPaymentWarAction((int)(patience + 2), speaker.teamType));
-            return;
-        }
         var isOver = FightsAfterNo(data.hateV);
         SetHaveV(data.hateV + Soothed);
         if (isOver) TakeUpTools(speaker);

@@ -166,7 +166,7 @@ public sealed partial class Keeper
     {
         if (Game.battery is not { } turret || !centreRuns) return;
         if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1
-            && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost(null))
+            && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost())
         {
             turret.CallRepairOrder();
         }

@@ -39,9 +39,6 @@ public class ProjectTeamTests
         };
         Assert.Equal([0, 15, 9], team.GetUpgradeAttrList());
         Assert.Equal((20, 4, 15), (team.GetUpgradeCost(15, true), team.GetUpgradeCost(9, false), team.GetUpgradeCost(77, true)));
-
-        float[] surcharges = [.. new[] { 0, 3, 9 }.Select(missed => new ProjectTeamData { debitNum = missed }.GetBackPayRate())];
-        Assert.Equal([0, 1.5f, 2], surcharges);
     }
 
     [Fact]
@@ -63,17 +60,5 @@ public class ProjectTeamTests
         TimeSystem.Instance.curDay = 0.6f; // nothing comes at night
         team.GetOutput(600);
         Assert.Equal(24, game.GetObjStoredNum(22));
-    }
-
-    [Fact]
-    public void A_team_is_owed_what_its_members_are()
-    {
-        using var play = Play.Ready();
-        var staff = AdminstorManager.Instance;
-        staff.crewDataList = [new(484) { dateStamp = 1, salary = 2 }, new(484) { dateStamp = 2, salary = 4 }];
-        var team = new ProjectTeamData { actorDateStampList = [1, 2, 3] };
-        Assert.Equal(6, team.GetTotalSalary());
-        team.OnPayInHome();
-        Assert.Equal(0, team.GetTotalSalary());
     }
 }

@@ -25,9 +25,6 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
     public ProjectTeamData? GetOneProjectTeamByDataStamp(int dataStamp) =>
         TrainRooms.SelectMany(home => home.teamList).FirstOrDefault(team => team.dateStamp == dataStamp);
 
-    /// <summary>The crew that is asking for its wages.</summary>
-    public ProjectTeamData? GetDebetProtesTeam(int dateStamp) => GetOneProjectTeamByDataStamp(dateStamp);
-
     /// <summary>Somebody from outside joins the work of a team.</summary>
     public void InitTeam(ProjectTeamData? teamdata, ActorBase crew)
     {
@@ -36,10 +33,6 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
         helpers.Add(crew);
         crew.team = teamdata;
     }
-
-    /// <summary>What each team of this kind is owed, if it is owed something.</summary>
-    public IEnumerable<int> BillsOf(int type) =>
-        GetAllTeamDataList().Where(team => team.type == type).Select(team => team.GetTotalSalary()).Where(bill => bill > 0);
 
     /// <summary>Who worked on the room goes home; who lived there leaves.</summary>
     public void OnBuildingDemolish(Building building)

@@ -13,12 +13,12 @@ public sealed class TurretCard : Script
         HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).SelectMany(home => home.teamList);
 
     /// <summary>Somebody is free to mend the turret, and can be paid.</summary>
-    public bool CanCallCrew => repairBut.Active && Crews.Any(crew => !crew.InWork) && Price.Coins(Turret!.GetRepairCost(null)).CanPay();
+    public bool CanCallCrew => repairBut.Active && Crews.Any(crew => !crew.InWork) && Price.Coins(Turret!.GetRepairCost()).CanPay();
 
     protected override void Awake()
     {
         repairBut.Click = () => Turret?.CallRepairOrder();
-        repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret?.GetRepairCost(null));
+        repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret?.GetRepairCost());
     }
 
     public void FlashBatteryHP()

@@ -50,17 +50,17 @@ public sealed partial class Battery
         buildingMood = MakeBar();
         buildingMood?.place = OnHull;
         buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
-        buildingMood?.ShowOffer("修理炮台", GetRepairCost(null), CallRepairOrder);
+        buildingMood?.ShowOffer("修理炮台", GetRepairCost(), CallRepairOrder);
         Deeds.Tell(Deed.DamagedTurret);
     }
 
-    /// <summary>What a crew asks for a repair; more, if it still waits for its pay.</summary>
-    public int GetRepairCost(ProjectTeamData? team) => (int)((200 * data.level + 1000) * (1 + (team?.GetBackPayRate() ?? 0)));
+    /// <summary>What a crew asks for a repair.</summary>
+    public int GetRepairCost() => 200 * data.level + 1000;
 
     /// <summary>The player sends for a crew. Up to four can work at once.</summary>
     public override void CallRepairOrder()
     {
-        var price = Price.Coins(GetRepairCost(null));
+        var price = Price.Coins(GetRepairCost());
         repairTeamList.RemoveAll(team => !team.InWork);
         if (repairTeamList.Count >= MostCrews) Notices.ShowLine(Text("维修队数量已达最大数量"));
         else if (price.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)

@@ -56,7 +56,6 @@ public sealed partial class TimeSystem
 
     static IEnumerable<int> BillsOf(int type) => type switch
     {
-        0 or 1 or 2 or 6 => ProjectTeamManager.InstanceOrNull?.BillsOf(type) ?? [],
         Wages => AdminstorManager.Instance.adminstorDataList.Select(admin => admin.weekSalary),
         TribeGoods => TribeSystem.InstanceOrNull?.tribeList.Select(tribe => tribe.data.saleMatCost).Where(bill => bill >= 1) ?? [],
         _ => [],

@@ -19,8 +19,7 @@ public sealed class GasCollectors : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        var hands = Math.Max((int)((1 - crew.GetBackPayRate()) * MostHands), 1);
-        for (var i = 0; i < hands && site.Exists(); i++)
+        for (var i = 0; i < MostHands && site.Exists(); i++)
         {
             CreateGetGasWorker(site);
             yield return Seconds(.2f);

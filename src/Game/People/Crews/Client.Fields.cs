@@ -67,7 +67,7 @@ public partial class Client
                 GoHomeWithTeam();
                 yield break;
             }
-            (crop.inPlant, havestMat) = (true, crop);
+            havestMat = crop;
             var isRipe = crop.cycle >= crop.GetBatchCycle(field);
             if (!isRipe) mAnimator?.Play("attackAdmin");
             if (Chance.Roll(0.05f)) ShowMood(isRipe ? Mood.angry : Mood.cool);

@@ -46,6 +46,4 @@ public sealed partial class ProjectTeamData
 
     public int maxCrewNum = 10;
     public int fightPosIndex = -1; // its place in the bunker's defence
-    public int debitNum; // pay days missed
-    public int curExpense; // owed for the time away
 }

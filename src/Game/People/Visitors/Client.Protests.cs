@@ -10,10 +10,9 @@ public partial class Client
         if (HomeBattle.IsOn && Chance.Roll(0.01f)) TransState(escape);
     }
 
-    void GoOnceItIsPaid()
+    void GoOnProtesting()
     {
         FleeFromBattle();
         GoWithoutLeader();
-        if (actionState == doProtestForWage && team is { curExpense: 0 }) TransState(leave);
     }
 }
