@@ -16,13 +16,7 @@ public static class Barriers
                 && Game.researchCenter?.data.scienceDataList.Exists(science => science.isActive && science.forItemId == item.ID) == true
             select item.ID];
 
-    /// <summary>Whoever builds one for the first time finds it on the field, also if he never chooses for the night.</summary>
-    public static void TakePlace(int id)
-    {
-        var chosen = Game.battery!.data.repairBattleList;
-        var free = chosen.FindIndex(FirstPlace, Places, place => place < 1);
-        if (free >= 0 && chosen.IndexOf(id, FirstPlace) < 0) chosen[free] = id;
-    }
+    public static void TakePlace(int id) => Game.battery!.TakePlace(id, FirstPlace, Places);
 
     /// <summary>Those that were chosen for this battle and lie in the warehouse.</summary>
     public static IEnumerable<int> AtHand =>

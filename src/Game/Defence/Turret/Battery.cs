@@ -42,6 +42,14 @@ public sealed partial class Battery : Building, ISaved
         guns.InitAndFlashSC();
     }
 
+    /// <summary>Something new stands ready for the next battle without being chosen, as long as one of its places is free.</summary>
+    public void TakePlace(int thing, int first, int places)
+    {
+        var chosen = data.repairBattleList;
+        var free = chosen.FindIndex(first, places, place => place < 0);
+        if (free >= 0 && chosen.IndexOf(thing, first, places) < 0) chosen[free] = thing;
+    }
+
     const int Ruin = 10;
 
     /// <summary>A heap of planks is still something that attackers must come to and break.</summary>

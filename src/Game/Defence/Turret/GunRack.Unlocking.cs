@@ -73,15 +73,11 @@ public sealed partial class GunRack
         Turret.needSave = true;
     }
 
-    /// <summary>A new kind takes a free place among those chosen for battle, so that it is there when it is needed.</summary>
     void Unlock(WeaponData record)
     {
         record.curWeaponNum = Math.Max(record.curWeaponNum, 1);
         if (record.isActive) return;
         (record.isActive, record.isAuto) = (true, record.ID == MainGun);
-        var (chosen, first) = (Turret.data.repairBattleList, record.IsDropWeapon() ? ChosenKinds / 2 : 0);
-        if (WeaponIsChoiced(record.ID)) return;
-        var free = chosen.FindIndex(first, ChosenKinds / 2, place => place < 0);
-        if (free >= 0) chosen[free] = record.ID;
+        Turret.TakePlace(record.ID, first: record.IsDropWeapon() ? ChosenKinds / 2 : 0, places: ChosenKinds / 2);
     }
 }
