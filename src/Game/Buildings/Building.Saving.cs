@@ -25,7 +25,6 @@ public partial class Building
         InitModeProcessList();
         LoadProgress();
         LoadDamage();
-        InitSetList();
     }
 
     int OpenLines => ID switch { Ids.foodFactoryID => 3, Ids.energyFactoryID or Ids.bulletFactoryID => 2, _ => 1 };
@@ -62,7 +61,6 @@ public partial class Building
     public override void SaveCurData(int curWeek)
     {
         if (isFactory) (data.processRateStr, data.isDown, data.lostPartList) = (ProgressText(), isDown, LostParts);
-        data.setDataStrList = [.. data.setDataList.Select(Json.Write)];
         data.teamDataStrList = [.. teamList.Select(Json.Write)];
         base.SaveCurData(curWeek);
     }
@@ -76,18 +74,4 @@ public partial class Building
         if (!Line(line).inWorking) return 0;
         return Math.Max((int)(item.curCycle / item.GetDefCycleByFactory() * 100), 1);
     }
-
-    /// <summary>The extras of factories and greenhouses: those of the record, or all that the table knows.</summary>
-    public void InitSetList()
-    {
-        data.setDataList = data.setDataStrList.Count > 0
-            ? [.. data.setDataStrList.Select(Json.Read<SetData>).OfType<SetData>()]
-            : [.. GameInfo.Instance.setDefData.Values.Where(extra => extra.buildingType == ExtrasFor).Select(extra => new SetData(extra))];
-    }
-
-    /// <summary>The kind of extras this room can buy: 2 those of factories, 1 those of greenhouses, 0 none.</summary>
-    protected virtual int ExtrasFor => isFactory ? 2 : 0;
-
-    public SetData? GetSetData(int id) => data.setDataList.Find(extra => extra.ID == id);
-    public bool SetIsActived(int id) => data.setDataList.Exists(extra => extra.ID == id && extra.isUsed);
 }

@@ -15,7 +15,6 @@ public abstract partial class UnitBase
     {
         if (!HasData) data = ReadRecord();
         else ID = data.ID;
-        autoDate = Stage.Store.Has("autoDate_" + UnitKey) ? Stage.Store.Int("autoDate_" + UnitKey) : int.MaxValue;
     }
 
     BuildingData ReadRecord()
@@ -42,7 +41,6 @@ public abstract partial class UnitBase
         if (!HasData) return;
         data.isTurnOn = turnOnPower; // also of what has burned since it was built
         Stage.Store.Set("unit_" + UnitKey, Json.Write(data));
-        if (data.isAuto) Stage.Store.Set("autoDate_" + UnitKey, autoDate);
     }
 
     /// <summary>The unit is torn down and leaves nothing in the store.</summary>

@@ -14,7 +14,6 @@ public abstract partial class UnitBase : Script
     public int index; // which of its kind: the cave's number for rooms in caves
     public bool turnOnPower = true;
     public bool needSave;
-    public int autoDate;
 
     public bool HasData => data.ID > 0;
 

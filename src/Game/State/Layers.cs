@@ -9,5 +9,5 @@ public static class Layers
     public const int actorLayer = 10;
     /// <summary>Whoever attacks, as long as it lives.</summary>
     public const int monLayer = 11;
-    public const int adminLayer = 12, deathLayer = 13, bulletLay = 14, buildingLayer = 15, itemLayer = 19, boulders = 20;
+    public const int deathLayer = 13, bulletLay = 14, buildingLayer = 15, boulders = 20;
 }

@@ -10,7 +10,7 @@ public class PanelTests
         var panel = HandBookInfoWin.Instance;
         panel.FlashData(101);
         play.Run(.3f);
-        Assert.True(panel.IsOpen && UICameraManager.Instance.HasPanelInShow());
+        Assert.True(panel.IsOpen);
         play.Stage.Tap(panel.closeBut!);
         Assert.False(panel.IsOpen);
 

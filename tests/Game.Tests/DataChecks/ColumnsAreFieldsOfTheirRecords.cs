@@ -22,7 +22,7 @@ public sealed class ColumnsAreFieldsOfTheirRecords : IDataCheck
     {
         ["buildingDefData"] = "level hasBuilded inUpgrade isSale inBedMode maxNum order hp",
         ["itemDefData"] = "level priceRate curClipNum curCycle",
-        ["matDefData"] = "level isActive cycle inPlant inHavest hasHavest",
+        ["matDefData"] = "level isActive cycle inHavest hasHavest",
         ["scienceDefData"] = "isActive curScNum curStep",
         ["misDefData"] = "type curNum hasGeted hasChoiced date",
         ["weaponDefData"] = "isActive isAuto attackLv attackMulByOutSide",

@@ -70,9 +70,9 @@ public class RosterTests
         var staff = AdminstorManager.Instance;
         var admin = staff.OnAddActor(Person(3905, 1, house), house, "");
         Assert.Equal(905, staff.adminstorDataList[0].ID);
-        Assert.Same(admin, staff.GetAdminByData(staff.adminstorDataList[0]));
+        Assert.Same(admin!.data, staff.adminstorDataList[0]);
 
-        staff.OnSubActor(admin!);
+        staff.OnSubActor(admin);
         Assert.Empty(staff.adminstorDataList);
         Assert.Empty(staff.adminstorList);
         Assert.DoesNotContain(admin, house.actorList);

@@ -24,8 +24,6 @@ public class RecordTests
             { "weak stamina is red", Tones.Bad, tired.GetTireLableColor() },
             { "bed", 0.99f, new GeneData { quality = 99, special = 99 }.GetRate() },
             { "gene of more than all", 1f, new GeneData { quality = 150, special = 80 }.GetRate() },
-            { "new extra", 900, new SetData().GetUpgradeCost() },
-            { "effect of a new extra", 5, new SetData().GetCurEffectV() },
             { "single research", 10, new ScienceData { scDefNum = 10, curStep = 3 }.GetDefScNum() },
             { "research in steps", 16, new ScienceData { scDefNum = 10, curStep = 3, maxStep = 5 }.GetDefScNum() },
             { "price of a third room", 30, new ScienceData { type = 104, matNum = 10, curStep = 2, maxStep = 4 }.GetAddUnitNumPowerNum() },

@@ -27,8 +27,6 @@ public partial class Greenhouse : Building
 
     public override bool ObeysSwitch => false;
 
-    protected override int ExtrasFor => 1;
-
     protected MatData? Crop
     {
         get => data.curProduceMat;

@@ -145,12 +145,10 @@ public partial class Building
 
     void TeachStaff(ItemData made)
     {
-        const int lessonsExtra = 70;
-        var bonus = SetIsActived(lessonsExtra) ? 1 + 0.01f * GetSetData(lessonsExtra)!.GetCurEffectV() : 1;
         if (Game.researchCenter is { } centre && centre.Exists())
         {
             centre.SetObjConditonNum(made.ID, 1);
-            centre.SetBuildingExp(data.ID, (int)(bonus * made.exp));
+            centre.SetBuildingExp(data.ID, made.exp);
         }
         AddAdminExp(made.exp);
     }

@@ -30,8 +30,6 @@ public sealed partial class UICameraManager : Manager<UICameraManager>
         foreach (var window in Stage.Objects.Every<IClosesWithPanels>()) window.CloseWithPanels();
         Clock.Scale = 1;
     }
-
-    public bool HasPanelInShow() => panleList.Exists(panel => panel.IsOpen);
 }
 
 /// <summary>A window that is no <see cref="PanelBase"/> and closes together with them.</summary>

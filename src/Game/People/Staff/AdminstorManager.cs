@@ -76,8 +76,6 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
 
     static void BecomeResident(ActorData person) => person.ID = ActorData.KindOf(person.ID);
 
-    public Administrator? GetAdminByData(ActorData data) => adminstorList.Find(admin => admin.data == data);
-
     public Client? GetCrewActorByDateStamp(int dateStamp) => crewList.Find(crew => crew.data.dateStamp == dateStamp);
 
     public ActorData? GetActorDataByDateStamp(int dateStamp, int type = 0) =>

@@ -133,11 +133,7 @@ public sealed partial class RockHotalOrDormancy
 
     static void TakeSample()
     {
-        var day = TimeSystem.Instance.curDay;
         var chance = Stage.Current.Chance;
-        RocketManager.Instance.resourceCenter?.ActiveOnGene(new GeneData
-        {
-            getDay = (int)day, getHour = (int)((day - (int)day) * 24), quality = chance.Range(50, 99), special = chance.Range(50, 99),
-        });
+        RocketManager.Instance.resourceCenter?.ActiveOnGene(new GeneData { quality = chance.Range(50, 99), special = chance.Range(50, 99) });
     }
 }
