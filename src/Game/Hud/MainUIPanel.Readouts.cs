@@ -94,7 +94,7 @@ public sealed partial class MainUIPanel
     void ShowHowToFill(int supply)
     {
         OnShowMainUnitInfo(supply);
-        if (MainUIInfoShowWin.Instance.FillBut is { } fill) GameBeginFlow.InstanceOrNull?.ShowFingerForUI(fill, hold: true);
+        if (MainUIInfoShowWin.Instance.FillBut is { } fill) Notices.PointAt(fill.Object, hold: true);
     }
 
     /// <summary>Until there is one nobody can do anything about it.</summary>

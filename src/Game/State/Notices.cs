@@ -5,7 +5,7 @@ public static class Notices
 {
     public const string waringLine = nameof(waringLine), showTip = nameof(showTip), showGetObjTip = nameof(showGetObjTip),
         showUpgradeBuildingTip = nameof(showUpgradeBuildingTip), showUnLockTip = nameof(showUnLockTip),
-        showActiveGMTip = nameof(showActiveGMTip), waringWin = nameof(waringWin), getItem = nameof(getItem);
+        showActiveGMTip = nameof(showActiveGMTip), waringWin = nameof(waringWin), getItem = nameof(getItem), pointAt = nameof(pointAt);
 
     public const string lackMat = nameof(lackMat), lackItem = nameof(lackItem), lackCoin = nameof(lackCoin),
         lackDiamond = nameof(lackDiamond), buildingIsUnActive = nameof(buildingIsUnActive), lackPower = nameof(lackPower),
@@ -24,4 +24,8 @@ public static class Notices
 
     /// <summary>A short notice in the bunker, which leaves by itself.</summary>
     public static void ShowTip(string text) => Stage.Current.Messages.Send(showTip, text);
+
+    /// <summary>The finger points at a button, or at something in the bunker.</summary>
+    /// <param name="hold">Only a tap on the target itself sends it away.</param>
+    public static void PointAt(SceneObject target, bool hold = false) => Stage.Current.Messages.Send(pointAt, target, hold);
 }

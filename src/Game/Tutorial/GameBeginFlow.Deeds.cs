@@ -27,6 +27,10 @@ public sealed partial class GameBeginFlow
         { Deed.WokeCentre, flowStep.activeRC },
         { Deed.Shelved, flowStep.firstClientSale },
         { Deed.Sold, flowStep.firstClientSale },
+        // From then on people breathe, eat and wash.
+        { Deed.SawSupply, flowStep.oxygenAdd, MainUIInfoShowWin.Oxygen },
+        { Deed.SawSupply, flowStep.foodAdd, MainUIInfoShowWin.Food },
+        { Deed.SawSupply, flowStep.drugAdd, MainUIInfoShowWin.Drugs },
     };
 
     internal void Hear(Deed deed, int about)

@@ -27,7 +27,11 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
 
     bool SkipsLessons => Stage.Store.Has(DialogPanel.SkipGuild);
 
-    protected override void Awake() => LoadData();
+    protected override void Awake()
+    {
+        LoadData();
+        Stage.Messages.Listen<SceneObject, bool>(Notices.pointAt, this, ShowFingerForObj);
+    }
 
     protected override void Start() => Run(CatchUp());
 

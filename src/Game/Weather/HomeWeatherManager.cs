@@ -104,9 +104,9 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     void Change(DisasterData weather)
     {
         var market = MarketSystem.InstanceOrNull;
-        market?.ChengeToday(Scarce, 1 / Dearer);
+        market?.ChangeToday(Scarce, 1 / Dearer);
         curDisaster = weather;
-        market?.ChengeToday(Scarce, Dearer);
+        market?.ChangeToday(Scarce, Dearer);
     }
 
     /// <summary>Display, sound and customers learn of it. The sky asks by itself.</summary>

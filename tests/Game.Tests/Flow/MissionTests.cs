@@ -22,6 +22,22 @@ public class MissionTests
         Assert.True(counted == Missions.Instance.mainActiveMisList[0].curNum, $"{what}: {Missions.Instance.mainActiveMisList[0].curNum}");
     }
 
+    [Theory]
+    [InlineData(Deed.Sold, 3, 1000, misType.saleGood, 0, 3)]
+    [InlineData(Deed.Made, 2, 1000, misType.createGood, 1000, 2)]
+    [InlineData(Deed.Made, 2, 1020, misType.createGood, 1000, 0)] // something else
+    [InlineData(Deed.Made, 2, 1020, misType.createGoods, 0, 2)] // anything
+    [InlineData(Deed.Made, 2, 1020, misType.createFood, 0, 0)]
+    [InlineData(Deed.RaisedRoom, 4, 109, misType.upgradeBuildingNum, 0, 1)] // once, whatever the level
+    [InlineData(Deed.RaisedRoom, 4, 109, misType.upgradeBuilding_109, 109, 4)]
+    public void A_deed_brings_forward_what_is_about_it(Deed deed, int num, int about, misType kind, int condition, int counted)
+    {
+        using var play = Play.Ready();
+        Missions.Instance.mainActiveMisList = [Mission(kind, 9, condition)];
+        Deeds.Tell(deed, num, about);
+        Assert.Equal(counted, Missions.Instance.mainActiveMisList[0].curNum);
+    }
+
     [Fact]
     public void Missions_of_the_week_follow_the_last_report_and_go_on_after_their_reward()
     {

@@ -133,7 +133,7 @@ public abstract class GrowingPanel : RoomPanel
         if (!canProduceMatList.Contains(id) || id == Working) return false;
         if (Working == 0 || CanReplace) return ProjectTeamManager.Instance.LeadToCrew();
         OnFlashProcessUnitById(0); // the large card may show what the player thinks about
-        GameBeginFlow.InstanceOrNull?.ShowFingerForUI(curPlant.stopBut);
+        Notices.PointAt(curPlant.stopBut.Object);
         return true;
     }
 

@@ -65,7 +65,7 @@ public sealed class Boiler : Script
     {
         if (!leak.Exists()) return;
         CamContrallor.Instance.SliderToPos(leak.Position, true);
-        GameBeginFlow.InstanceOrNull?.ShowFingerForObj(leak.Object, hold: true);
+        Notices.PointAt(leak.Object, hold: true);
     }
 
     /// <summary>Somebody has turned the right wheel.</summary>

@@ -73,7 +73,7 @@ public sealed partial class ProjectTeamManager
         {
             UICameraManager.Instance.HidePanels();
             CamContrallor.InstanceOrNull?.SliderToPos(applicant.Position, true);
-            if (applicant.moodUnit.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(applicant.moodUnit.Object);
+            if (applicant.moodUnit.Exists()) Notices.PointAt(applicant.moodUnit.Object);
         }
         else return false;
         return true;

@@ -12,7 +12,7 @@ public enum Deed
     Planted, PlantedAgain, Grew, Harvested, HarvestedAtOnce,
 
     // Rooms; about their kind.
-    PlacedRoom, BuiltRoom, StrengthenedRoom, SpedUp, SetLine, DugCave, FoundOre, MadePower,
+    PlacedRoom, BuiltRoom, StrengthenedRoom, SpedUp, SetLine, SawSupply, DugCave, FoundOre, MadePower,
     RaisedRoom, // to this level
     LaidPipes, // about their level
 

@@ -103,7 +103,7 @@ public sealed partial class InfoTipUnit
     static void ShowWayToResearch()
     {
         MainUIPanel.Instance.FlashGMBut("SC");
-        GameBeginFlow.InstanceOrNull?.ShowFingerForUI(MainUIPanel.Instance.SCBut);
+        Notices.PointAt(MainUIPanel.Instance.SCBut.Object);
     }
 
     void GoThere()

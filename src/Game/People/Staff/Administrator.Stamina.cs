@@ -88,7 +88,7 @@ public partial class Administrator
     {
         if (!this.Exists() || CharacterInfoWin.InstanceOrNull is not { } sheet) return;
         sheet.FlashData(this);
-        if (mBuilding.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForUI(sheet.idlebut, hold: true);
+        if (mBuilding.Exists()) Notices.PointAt(sheet.idlebut.Object, hold: true);
     }
 
     /// <summary>Small changes gather until they are worth a number over its head.</summary>

@@ -23,7 +23,7 @@ public sealed partial class MarketSystem
     }
 
     /// <summary>Since the morning something has made these things dearer or cheaper, and the curves of their prices show it.</summary>
-    public void ChengeToday(IEnumerable<int> things, float factor)
+    public void ChangeToday(IEnumerable<int> things, float factor)
     {
         foreach (var id in things)
         {

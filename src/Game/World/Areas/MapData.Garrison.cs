@@ -34,7 +34,7 @@ public sealed partial class MapData
     }
 
     /// <summary>One more of a kind, or one less. Whose last one goes leaves the slot free.</summary>
-    public void ChengeSoldier(int soldier, int change) =>
+    public void ChangeSoldier(int soldier, int change) =>
         Slots = [.. Slots.Select(slot => slot.Kind == soldier ? Filled(soldier, slot.Num + change) : slot)];
 
     /// <summary>Another kind in this slot, 0 to 2.</summary>

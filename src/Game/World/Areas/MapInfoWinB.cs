@@ -25,7 +25,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
             var (place, unit) = (i, garrison[i]);
             (unit.Posted, unit.CanSub) = (() => Land.GetSoldierDic(), () => Land.GetSoldierDic().Values.Sum() > 1);
             unit.Picked = soldier => Post(place, soldier);
-            unit.Changed = change => ChengeNum(unit.soliderId, change);
+            unit.Changed = change => ChangeNum(unit.soliderId, change);
         }
         foreach (var supply in supplies)
         {
@@ -80,11 +80,11 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         Show();
     }
 
-    void ChengeNum(int soldier, int change)
+    void ChangeNum(int soldier, int change)
     {
         if (change > 0) Reserve.Leave(soldier, change);
         else Reserve.Return(soldier, -change);
-        Land.ChengeSoldier(soldier, change);
+        Land.ChangeSoldier(soldier, change);
         Show();
     }
 
