@@ -23,7 +23,7 @@ public static class Only<T> where T : Script
     public static T Instance => OrNull ?? throw new InvalidOperationException($"No {typeof(T).Name} stands in this scene.");
 
     public static T? OrNull =>
-        Stage.Stands && Stage.Current.Managers[Slot] is T script && script.Exists() ? script : null;
+        Stage.CurrentOrNull?.Managers[Slot] is T script && script.Exists() ? script : null;
 
     /// <summary>The first one counts as long as it exists.</summary>
     public static void Register(T script)

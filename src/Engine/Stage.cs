@@ -19,6 +19,7 @@ public sealed partial class Stage : IDisposable
 
     /// <summary>The stage whose frame runs, or the one made last in this thread.</summary>
     public static Stage Current => current ?? throw new InvalidOperationException("No stage stands in this thread.");
+    internal static Stage? CurrentOrNull => current;
     public static bool Stands => current != null;
 
     public Clock Clock { get; } = new();

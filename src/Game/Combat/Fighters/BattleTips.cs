@@ -37,7 +37,11 @@ public sealed class BattleTips : Manager<BattleTips>
     public void ShowHurt(Monster body, float damage, Colour? colour = null)
     {
         body.untold += damage;
-        if (Now - body.toldAt < Between || body.untold < 1) return;
+        if (Now - body.toldAt >= Between && body.untold >= 1) TellHurt(body, colour);
+    }
+
+    void TellHurt(Monster body, Colour? colour)
+    {
         var sum = (int)body.untold;
         (body.untold, body.toldAt) = (0, Now);
         if (colour is { } special)
