@@ -11,7 +11,7 @@ public partial class ActorBase
 
     bool inSubSpeed;
     Routine? hurtSlowly;
-    float burnsUntil;
+    float hurtEachTick, hurtSince, hurtFor, nextTick, burnsUntil;
 
     /// <summary>Flamethrowers and the like leave a fire on the body.</summary>
     static readonly HashSet<int> SetsOnFire = [5, 10, 13, 14, 15];
@@ -62,20 +62,30 @@ public partial class ActorBase
         if (weapon.last != 0) damage *= 1 + weapon.stepLast * weapon.lastLv / weapon.last;
         if (damage <= 0) return 0;
         var lasts = weapon.GetLastV();
-        hurtSlowly?.Stop();
-        hurtSlowly = Run(HurtSlowly(damage, lasts));
+        (hurtEachTick, hurtSince, hurtFor) = (damage * Tick / lasts, Now, lasts);
+        HurtAgain();
+        if (hurtSlowly is not { IsRunning: true }) hurtSlowly = Run(HurtSlowly());
         if (Now < burnsUntil || !SetsOnFire.Contains(weapon.ID)) return damage;
         burnsUntil = Now + lasts;
         EffectPool.Here.Play(VFX.fx_fireOnBody, Position + Vector3.UnitY, seconds: lasts, on: Object);
         return damage;
     }
 
-    IEnumerable<Wait> HurtSlowly(float hurtV, float lastTime)
+    void HurtAgain()
     {
-        for (var began = Now; Now - began <= lastTime;)
+        nextTick = Now + Tick;
+        OnHurt(hurtEachTick);
+    }
+
+    /// <summary>Whoever stands in a fire is hit again and again meanwhile, and each blow begins anew.</summary>
+    IEnumerable<Wait> HurtSlowly()
+    {
+        var due = Until(() => Now >= nextTick);
+        yield return due;
+        while (Now - hurtSince <= hurtFor)
         {
-            OnHurt(hurtV * Tick / lastTime);
-            yield return Seconds(Tick);
+            HurtAgain();
+            yield return due;
         }
     }
 
