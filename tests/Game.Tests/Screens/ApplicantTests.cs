@@ -58,6 +58,18 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
+    public void The_window_names_the_beds_that_are_free_not_the_full_house_that_called()
+    {
+        var home = Home(Ids.adminHouseID);
+        var applicant = Arrives(902, home);
+        while (home.actorList.Count < home.data.GetMaxActorNum()) home.actorList.Add(applicant);
+        var nextDoor = bunker.Room(43, Ids.adminHouseID);
+        EventShowPanel.Instance.ShowEvent(applicant.eventData!);
+        Assert.Equal(string.Format(bunker.Stage.Texts["staff_beds"], GUItool.NameOf(nextDoor.ID), 0, nextDoor.data.GetMaxActorNum()), Application.home.text);
+        Assert.True(Application.agreeBut.CanBeUsed);
+    }
+
+    [Fact]
     public void A_crew_of_three_needs_three_beds()
     {
         var home = Home(Ids.trainRoomID);

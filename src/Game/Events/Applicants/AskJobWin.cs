@@ -63,7 +63,8 @@ public sealed class AskJobWin : Script
         return true;
     }
 
-    string HomeOf(EventData application) => application.building is { } room && room.Exists()
+    /// <summary>Where they will really sleep; the room they came for, as long as no bed is free anywhere.</summary>
+    static string HomeOf(EventData application) => (AdminstorManager.HomeFor(application) ?? application.building) is { } room && room.Exists()
         ? string.Format(Text("staff_beds"), GUItool.NameOf(room.ID), room.actorList.Count, room.data.GetMaxActorNum())
         : Text(ActorData.IsHero(ActorData.KindOf(application.actorId)) && GameInfo.Instance.barracks != null ? "staff_in_barracks" : "staff_no_home");
 

@@ -32,7 +32,7 @@ public sealed partial class AdminstorManager
 
     internal static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
 
-    static Building? HomeFor(EventData applicant) => HasBed(applicant.building)
+    internal static Building? HomeFor(EventData applicant) => HasBed(applicant.building)
         ? applicant.building
         : HomeFieldManager.Instance.GetActivedBuildingListByID(applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId))).Find(HasBed);
 
