@@ -56,16 +56,20 @@ public sealed class ArmyTests : IDisposable
         play.HasNoFaults();
     }
 
-    [Fact]
-    public void What_is_told_about_a_loaded_army_fits_into_a_wide_window()
+    [Theory, InlineData(30), InlineData(150)]
+    public void What_is_told_about_a_loaded_army_fits_into_a_wide_window_and_doesnt_cover_it(float east)
     {
         play.Stage.Screen.Window = new(1366, 768);
-        var army = Send(new(30, 0, 0), new(0, 0, 0));
+        var army = Send(new(east, 0, 0), new(0, 0, 0));
+        MapWin.Instance.FlashData();
+        play.Run(4);
         for (var goods = 10; goods < 20; goods++) army.AddOrSubResObj(goods, 1);
         WorldArmyWin.Instance.FlashData(army);
         play.Run(.5f);
         var window = play.Stage.Widgets.PlaceOf(WorldArmyWin.Instance.window.Get<Widget>()!)!.Value;
         Assert.InRange(MathF.Abs(window.Middle.Y) + window.Size.Y / 2, 0, play.Stage.Screen.Height / 2);
+        var seen = play.Stage.Screen.ToUi(army.Position, WorldCamContral.Instance.cam);
+        Assert.True(MathF.Abs(seen.X - window.Middle.X) > window.Size.X / 2);
     }
 
     [Fact]

@@ -257,6 +257,22 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void From_afar_the_camps_of_a_neighbour_are_one_sign_and_a_tap_leads_to_them()
+    {
+        MapWin.Instance.FlashData();
+        GuidPanel.Instance.OnExit();
+        play.Run(4);
+        var (sign, camps) = (World.worldTribeList[0].camps, World.tribeStrongpointUnitList.FindAll(post => post.data.belong == 0));
+        Assert.True(sign.IsShown);
+        Assert.DoesNotContain(camps, camp => camp.Object.Active);
+        play.Stage.Tap(sign.Object);
+        play.Run(3);
+        Assert.False(sign.IsShown);
+        Assert.All(camps, camp => Assert.Equal((true, Vector3.Zero), (camp.Object.Active, camp.mainObj.Position)));
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void An_empty_square_keeps_no_room_for_the_picture_of_the_one_before()
     {
         var window = WorldMapInfoWin.Instance.window;

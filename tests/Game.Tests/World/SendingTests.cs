@@ -207,6 +207,23 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void On_a_monitor_the_whole_stock_lies_ready_and_what_goes_along_can_be_left_again()
+    {
+        play.Stage.Screen.Window = new(1366, 768);
+        var window = WorldSetFetingWin.Instance;
+        window.FlashData(Airships.Instance.goodsFeitingList[0].data);
+        play.Run(.5f);
+        var carried = FromHome.Stock.Where(thing => thing.Value > 0 && Weight.Of(thing.Key) > 0 && !SoldierKinds.IsSoldier(thing.Key));
+        Assert.All(carried, thing => Assert.NotNull(RowOf(window.rows, GUItool.NameOf(thing.Key))));
+        Tap(RowOf(window.rows, GUItool.NameOf(Iron)).maxBut);
+        var row = window.alongRows.Cells.Single().Get<CargoRow>()!;
+        Assert.Equal(GUItool.NameOf(Iron), row.thing.text);
+        Tap(row.leave);
+        Assert.Empty(window.alongRows.Cells);
+        Assert.False(window.choicePosBut.CanBeUsed);
+    }
+
+    [Fact]
     public void What_one_people_is_known_for_can_be_flown_to_the_next()
     {
         const int StationClock = 1205;
