@@ -138,7 +138,7 @@ public sealed partial class MiniGameActionWin : Script
     public void OnGiveUpForShowHand()
     {
         if (!table.isAsked) return;
-        Notices.ShowLine(Text("玩家放弃了！"));
+        Tip("玩家放弃了！");
         table.OnGiveUpByPlayer();
         HideButs();
     }

@@ -44,6 +44,7 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
         base.FlashData(); // first, since its lists are as wide as it is
         Fill();
         view.Get<StandsAside>()?.OpenFor(Place ?? default);
+        if (Place is { } place && WorldCamContral.InstanceOrNull is { } eye) window.AtTop = Stage.Screen.ToUi(place, eye.cam).Y < 0;
     }
 
     protected override void Update()
