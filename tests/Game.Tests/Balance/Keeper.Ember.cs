@@ -69,7 +69,7 @@ public sealed partial class Keeper
     /// <summary>A part is fitted in a day, fuel is mixed for weeks: the level that teaches how comes first.</summary>
     void FitComponents()
     {
-        if (Game.ResearchLevel < KnowsFuel && Game.curCoinNum < Price.Of(Centre.data.UpgradeCostDic()).Parts[0].Num) return;
+        if (Game.ResearchLevel < KnowsFuel && savedFor.Contains(Ids.coinID)) return;
         foreach (var part in Ember.rockPartList.Skip(1).Where(part => part.CanShowUI() && !part.inBuilding))
             for (var slot = 0; slot < 3; slot++)
             {

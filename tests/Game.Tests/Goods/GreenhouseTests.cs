@@ -84,6 +84,8 @@ public class GreenhouseTests
         const int harvest = 408;
         using var before = Play.GoOnWith("week-2");
         Missions.Instance.weekMissionList = [before.Game.misDefData[harvest].Clone()];
+        var heap = HomeFieldManager.Instance.GetBuildingsByID(Ids.scrapFactoyID).First(room => room.data.curProduceMat != null);
+        heap.data.curProduceMat = before.Game.matDefData[Ids.mineA].Clone();
         var made = Made();
         before.Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 6, 0, 0));
         before.Archive.SaveCurArchive(1000);

@@ -12,7 +12,11 @@ public class LaterWayTests
         play.Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown)!.isActive = true;
         foreach (var bed in ((RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!).bedDataList)
             bed.state = BedData.None;
-        foreach (var goods in new[] { Ids.bedID, Ids.dormancyID }) play.Game.AddObjToWareHouse(goods, -play.Game.GetObjStoredNum(goods), true);
+        foreach (var goods in new[] { Ids.bedID, Ids.dormancyID })
+        {
+            play.Game.AddObjToWareHouse(goods, -play.Game.GetObjStoredNum(goods), true);
+            foreach (var shop in HomeFieldManager.Instance.GetWarehouseList().OfType<WareHouse>()) shop.ClearShelvesOf(goods);
+        }
         var lines = HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!.data.lineProcessList;
         for (var line = 0; line < lines.Count; line++) lines[line] = SoldiersKit;
         return play;

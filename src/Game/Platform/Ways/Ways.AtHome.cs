@@ -94,8 +94,8 @@ public static partial class Ways
             RankPanel.Instance.battleRankBut.Click!();
         },
         ["CallAdminWin"] = () => Panels.Open("CallAdminWin",
-            Rooms.First(room => room.ID is (Ids.adminHouseID or Ids.campID or Ids.trainRoomID)
-                && room.actorList.Count + 3 <= room.data.GetMaxActorNum())),
+            Rooms.Where(room => room.ID is Ids.adminHouseID or Ids.campID or Ids.trainRoomID)
+                .MaxBy(room => room.data.GetMaxActorNum() - room.actorList.Count)!),
         ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
         ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
         ["EditNameWin"] = () =>
