@@ -66,6 +66,7 @@ public sealed class DealTableTests : IDisposable
         table.Confirm(table);
         Assert.Equal(10 * price - 60 / Weight.Of(Ids.woodId) * Table([], []).GetGoodsPrice(Ids.woodId, isSale: false), ours[0]);
         Assert.True(Table([], []).GetGoodsPrice(Ids.woodId, isSale: true) < table.GetGoodsPrice(Ids.woodId, isSale: false));
+        Assert.True(Table([], []).PriceRate(Ids.woodId, isSale: true) < table.PriceRate(Ids.woodId, isSale: false));
     }
 
     [Fact]

@@ -69,13 +69,22 @@ public sealed class DealTable
     int Coins => Left.GetValueOrDefault(Ids.coinID) + Earned;
 
     /// <summary>Percent that they add to what they ask, and to what they pay.</summary>
-    public int PriceRate(bool isSale) => Partner?.Tribe.GetPriceRate(isSale ? infoType.askForBuy : infoType.askForSale) ?? 0;
+    int PriceRate(bool isSale) => Partner?.Tribe.GetPriceRate(isSale ? infoType.askForBuy : infoType.askForSale) ?? 0;
+
+    /// <summary>The same for one kind of goods: what is rare costs as much everywhere, and what they have sold comes back cheaper.</summary>
+    public int PriceRate(int id, bool isSale)
+    {
+        var price = GetGoodsPrice(id, isSale);
+        return price < UsualPrice(id, isSale) ? 100 * price / Today(id) - 100 : IsRare(id) ? 0 : PriceRate(isSale);
+    }
 
     /// <summary>For one piece. They have heard what other traders were paid for the same crate.</summary>
     public int GetGoodsPrice(int id, bool isSale) =>
         !IsDeal ? 0 : isSale ? TradersLedger.Instance.Offer(id, UsualPrice(id, isSale)).Price : Math.Max(1, UsualPrice(id, isSale));
 
-    int UsualPrice(int id, bool isSale) => id is >= FirstRare and <= LastMaterial ? Today(id) : Today(id) * (100 + PriceRate(isSale)) / 100;
+    static bool IsRare(int id) => id is >= FirstRare and <= LastMaterial;
+
+    int UsualPrice(int id, bool isSale) => IsRare(id) ? Today(id) : Today(id) * (100 + PriceRate(isSale)) / 100;
 
     /// <summary>The market's price; of what isn't traded there, that of the tables.</summary>
     static int Today(int id) => MarketSystem.Instance.GetObjMatPrice(id) is > 0 and var price ? price : MarketSystem.GetObjCurPrice(id);
