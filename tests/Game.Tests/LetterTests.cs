@@ -26,7 +26,7 @@ public class LetterTests
                 for (var waited = 0; waited < Patience && game.Key.Alone != "" && !Ways.IsOpen(play.Stage, window); waited++) play.Run(1, .1f);
                 play.Run(.5f);
                 if (play.Stage.Objects.Every<Script>().FirstOrDefault(script => script.GetType().Name == window) is { } panel
-                    && Reading.SmallerThan(Smallest, panel.Object).ToList() is { Count: > 0 } words) small[window] = string.Join("\n  ", words);
+                    && Reading.SmallerThan(Smallest, panel.Object).Concat(Reading.Collisions(panel.Object)).ToList() is { Count: > 0 } words) small[window] = string.Join("\n  ", words);
                 UICameraManager.Instance.HidePanels();
             }
         }

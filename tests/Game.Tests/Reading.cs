@@ -21,4 +21,32 @@ static class Reading
         let letters = label.Laid.FontSize * label.Object.WorldScale.X * panel.Stage.Screen.UiScale
         where letters > .5f && letters < pixels - .05f // what is just growing out of nothing is read later
         select $"{label.Object.Path}: \"{label.Shown}\" stands there {letters:0.0} pixels high";
+
+    /// <summary>Words of one window that run into each other. On the main display they may: people walk past one another.</summary>
+    public static IEnumerable<string> Collisions(SceneObject panel)
+    {
+        if (panel.Get<MainUIPanel>() != null) yield break;
+        var words = new List<(Label Label, Vector2 From, Vector2 To)>();
+        foreach (var place in panel.Stage.Widgets.Placed)
+            if (place is { Widget: Label { Shown: not "" } label, Alpha: > .5f, Turn: 0 } && label.Object.IsIn(panel)
+                && place.Clip.Contains(place.Middle))
+                words.Add((label, CornerOf(label, place, -1), CornerOf(label, place, 1)));
+        for (var i = 0; i < words.Count; i++)
+            for (var j = 0; j < i; j++)
+            {
+                var (one, other) = (words[i], words[j]);
+                var common = Vector2.Min(one.To, other.To) - Vector2.Max(one.From, other.From);
+                if (common.X > 4 && common.Y > 6) yield return $"{one.Label.Object.Path}: \"{one.Label.Shown}\" runs into \"{other.Label.Shown}\"";
+            }
+    }
+
+    /// <summary>The lower left one (-1) or the upper right one (1) of the letters themselves.</summary>
+    static Vector2 CornerOf(Label label, PlacedWidget place, int side)
+    {
+        var (letters, gap) = (label.TextSize * place.Scale, label.lineHeight - 1);
+        letters.Y -= gap * label.Laid.FontSize * place.Scale.Y;
+        var free = MathF.Max(0, place.Size.X - letters.X) / 2;
+        var shift = label.align switch { Align.Left => -free, Align.Right => free, _ => 0 };
+        return place.Middle + new Vector2(shift, 0) + side * letters / 2;
+    }
 }

@@ -51,7 +51,9 @@ public sealed class SendingTests : IDisposable
         Assert.Equal("8/20", RowOf(window.rows, GUItool.NameOf(Fighter)).numLabel.text);
         Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
         Tap(window.supplyTab);
+        play.Stage.Screen.Window = new Vector2(1366, 768);
         Tap(RowOf(window.rows, Text("coin")).maxBut);
+        Assert.Empty(Reading.Collisions(window.Object));
         Tap(window.choicePosBut);
         TapMap(new Vector3(1, 0, 1)); // that close nobody needs to march
         Assert.True(TargetPick.IsOn);
