@@ -26,7 +26,7 @@ public sealed partial class GameBeginFlow
         { Deed.PlacedRoom, flowStep.firstGreenhouse, Ids.greenHouseID },
         { Deed.WokeCentre, flowStep.activeRC },
         { Deed.Shelved, flowStep.firstClientSale },
-        { Deed.Sold, flowStep.firstClientSale },
+        { Deed.Served, flowStep.firstClientSale },
         // From then on people breathe, eat and wash.
         { Deed.SawSupply, flowStep.oxygenAdd, MainUIInfoShowWin.Oxygen },
         { Deed.SawSupply, flowStep.foodAdd, MainUIInfoShowWin.Food },

@@ -26,6 +26,7 @@ public partial class Building
         if (!CanBeServed(customer) || customer.curOrder is not { num: > 0 } order || Game.GetObjStoredNum(order.itemId) < order.num) return;
         Game.SubObjFormWareHouse(order.itemId, order.num);
         SaleGoods(customer);
+        Deeds.Tell(Deed.Served, about: order.itemId);
     }
 
     public void ReceiveOrderByAuto()

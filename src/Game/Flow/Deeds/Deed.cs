@@ -6,7 +6,7 @@ public enum Deed
     // The counter; about goods.
     Sold, Made, Brought, KeptBack, Shelved, Stored,
     TookIn, // coins for goods
-    CameIn, StoodInLine, CalledByRadio, CalledForPay, SwitchedSelling,
+    CameIn, StoodInLine, Served, CalledByRadio, CalledForPay, SwitchedSelling,
 
     // Fields; about the room, and what has grown about the crop.
     Planted, PlantedAgain, Grew, Harvested, HarvestedAtOnce,
