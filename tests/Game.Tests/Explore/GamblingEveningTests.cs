@@ -80,7 +80,16 @@ public sealed class GamblingEveningTests : GameOnDisk
         var gun = Host.actionWin.gunLoad;
         RunUntil(() => gun.view.IsShown, "the revolver");
         play.Run(2);
-        for (var chamber = 0; chamber < Revolver.MostRounds; chamber++) gun.OnLoadBullet(chamber);
+        play.Stage.Screen.Window = new Vector2(1366, 768);
+        play.Run(.1f);
+        var den = play.Stage.Objects.Every<GamblingDen>().Single();
+        for (var chamber = 0; chamber < Revolver.MostRounds; chamber++)
+        {
+            var seen = play.Stage.Screen.ToUi(den.ChamberAt(chamber), play.Stage.Shown.MainEye!);
+            play.Stage.Tap(new Vector2(seen.X, seen.Y));
+            play.Run(.2f);
+        }
+        Assert.Equal("x 0", gun.hasBulletNumLabel.text);
         play.Stage.Tap(gun.finishLoadBut);
         RunUntil(() => Host.actionWin.callers.Object.IsShown, "the onlookers");
         play.Stage.Tap(Host.backBut);

@@ -45,6 +45,8 @@ public sealed partial class GamblingDen
         return new Vector3(sin, cos, 0) * ChamberRadius + new Vector3(0, 0, ChamberDepth);
     }
 
+    public Vector3 ChamberAt(int chamber) => drum.ToWorld(PlaceOf(chamber));
+
     void Insert(int chamber)
     {
         var place = PlaceOf(chamber);
