@@ -7,7 +7,7 @@ namespace Lamplight.Game.Tests;
 /// </summary>
 public class KeptGames
 {
-    const int Coins = 20_000, Water = 120, Guests = 8;
+    const int Coins = 10_000, Water = 120, Guests = 8;
 
     /// <summary>
     /// <c>./test --keep</c> makes them anew. Somebody with a rich aunt plays: the rules are those of any game, only money is never what
