@@ -8,6 +8,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
 {
     public const float Near = 100;
     const float Middle = 200, Whole = 530;
+    const float Afar = .85f; // of the way up
     const float Nearest = 60, OverGround = 80;
     const float ZoomsPerNotch = 1.1f, Smoothness = 9, Rises = 2.6f, SlideSeconds = .3f;
 
@@ -33,6 +34,9 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     float Highest => MathF.Min(Whole, (North.X - South.X) / Stage.Screen.Aspect);
 
     public bool IsNear => height <= Near;
+
+    /// <summary>All of the country lies below, or nearly all. How high that is depends on the shape of the window.</summary>
+    public bool IsAfar => cam.flatSize > Afar * Highest;
 
     /// <summary>As close as it gets, and the bunker lies below.</summary>
     public bool IsOverLamp => cam.flatSize <= Nearest + 1 && height <= Nearest && Vector3.Distance(Place with { Y = 0 }, default) < HomeReach;
@@ -67,7 +71,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     public void ComeCloser(Vector3 place)
     {
         SliderToPos(place);
-        HeadFor(Middle);
+        HeadFor(MathF.Min(Middle, (Afar - .05f) * Highest));
     }
 
     void HeadFor(float height, float smoothness = Smoothness, bool atPointer = false) =>

@@ -6,7 +6,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class TribeCamps : MapUnit, ITapped
 {
-    const float Afar = 400, SecondsToMeet = .4f;
+    const float SecondsToMeet = .4f;
     const float BesideName = 9; // farther from home than they really are
 
     /// <summary>From 0, everybody in his own place, to 1.</summary>
@@ -28,7 +28,7 @@ public sealed class TribeCamps : MapUnit, ITapped
 
     protected override void LateUpdate()
     {
-        var isAfar = Stage.Shown.MainEye is { } eye && MapScale.HeightOf(eye, Stage.Screen) > Afar && !TargetPick.IsOn;
+        var isAfar = WorldCamContral.InstanceOrNull is { IsAfar: true } && !TargetPick.IsOn;
         if (together == (isAfar ? 1 : 0) && !second.Due()) return;
         Gather(Math.Clamp(together + (isAfar ? 1 : -1) * Clock.RealDelta / SecondsToMeet, 0, 1));
     }
