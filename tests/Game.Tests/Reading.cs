@@ -45,8 +45,8 @@ static class Reading
     {
         var (letters, gap) = (label.TextSize * place.Scale, label.lineHeight - 1);
         letters.Y -= gap * label.Laid.FontSize * place.Scale.Y;
-        var free = MathF.Max(0, place.Size.X - letters.X) / 2;
-        var shift = label.align switch { Align.Left => -free, Align.Right => free, _ => 0 };
-        return place.Middle + new Vector2(shift, 0) + side * letters / 2;
+        var free = Vector2.Max(default, place.Size - letters) / 2;
+        var shift = label.align switch { Align.Left => -free.X, Align.Right => free.X, _ => 0 };
+        return place.Middle + new Vector2(shift, label.top ? free.Y : 0) + side * letters / 2;
     }
 }

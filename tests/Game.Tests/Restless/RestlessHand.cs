@@ -6,8 +6,8 @@ namespace Lamplight.Game.Tests.Restless;
 
 /// <summary>
 /// Somebody who understands nothing and presses whatever can be pressed, with real touches in the living game. Writes down
-/// what no player should ever see: exceptions, numbers below zero, people who are lost, keys in place of words, and windows that
-/// nobody can leave.
+/// what no player should ever see: exceptions, numbers below zero, people who are lost, keys in place of words, words that run into
+/// each other, and windows that nobody can leave.
 /// </summary>
 sealed partial class RestlessHand
 {
@@ -160,7 +160,7 @@ sealed partial class RestlessHand
     void PullTheWindow()
     {
         Remember("another window size");
-        Stage.Screen.Window = chance.Pick<Vector2>([new(1080, 1920), new(1920, 1080), new(1280, 960), new(800, 1400)]);
+        Stage.Screen.Window = chance.Pick<Vector2>([new(1080, 1920), new(1366, 768), new(1280, 960), new(800, 1400)]);
     }
 
     void ReadAnotherLanguage()
@@ -186,6 +186,7 @@ sealed partial class RestlessHand
     {
         LookForTheWayOut();
         LookForWords();
+        LookForCollisions();
         if (GameInfo.InstanceOrNull is not { isInit: true } game) return;
         foreach (var (what, value) in NeverBelowZero(game))
             if (!(value >= 0)) Note($"{what} below zero");
@@ -216,6 +217,19 @@ sealed partial class RestlessHand
         foreach (var place in Stage.Widgets.Placed)
             if (place.Widget is Label { Shown: var words } && words.Contains('_') && LooksLikeKey().IsMatch(words))
                 Note($"{NameOf(place.Widget.Object)} says \"{words}\"");
+    }
+
+    HashSet<string> collisions = [];
+
+    /// <summary>Words that still run into each other at the next look: what glides past is none.</summary>
+    void LookForCollisions()
+    {
+        SceneObject? top = null;
+        foreach (var place in Stage.Widgets.Placed)
+            if (place.Widget is Modal) top = place.Widget.Object.Parent;
+        var now = top == null ? [] : Reading.Collisions(top).ToHashSet();
+        foreach (var collision in now.Where(collisions.Contains)) Note($"{Stage.Screen.Window}: {collision}");
+        collisions = now;
     }
 
     /// <summary>Such as objInfo_1710.</summary>
