@@ -41,9 +41,7 @@ public sealed class MonInfoWin : Script
     /// <summary>Not over what the player does just now. Whoever is left comes another night.</summary>
     IEnumerable<Wait> Introduce()
     {
-        yield return Seconds(1);
-        Notices.ShowTip(Text("新型夜袭者出现！"));
-        yield return Seconds(3); // until that can be read no more
+        yield return Seconds(4); // which wave it is can still be read until then
         yield return Until(() => BatterBattlePanel.Instance.clickieWeaponUnit == null);
         if (HomeBattle.IsOn) Show(0);
         yield return Until(() => !IsOpen);
