@@ -17,6 +17,7 @@ public sealed record Options
         ./play --sound FILE.txt --to FILE.png    saves a sheet of what a file of content/sounds makes
           --game week-2 (the kept game that --look goes on with: see tests/Game.Tests/Games)
           --hear FILE.wav (with --taps: saves what was heard, and a list of it as FILE.txt)
+          --watch (with --taps: in a window, as fast as in play)
           --size 1080x1920    --language en|zh    --seed 7 (same chance and calendar each time)
           --data FOLDER (saved games)
           --wait SECONDS (before --look takes its picture)    --wide UNITS (of the world, for a thing without a camera)
@@ -41,9 +42,13 @@ public sealed record Options
     public int Height { get; init; } = 1920;
     public bool WantsHelp { get; init; }
     public bool IsWorkshop { get; init; }
+    public bool IsWatched { get; init; }
+
+    /// <summary>Whoever only tries something out must not change the player's own games.</summary>
+    public bool IsTrial => (Look ?? Taps ?? Pictures) != null;
 
     /// <summary>Saves pictures by itself and ends; nobody sits before it.</summary>
-    public bool WorksAlone => (Look ?? Taps ?? Pictures) != null;
+    public bool WorksAlone => IsTrial && !IsWatched;
 
     public static Options Read(string[] words)
     {
@@ -52,9 +57,9 @@ public sealed record Options
         {
             var name = words[i];
             if (name is "--help" or "-h") return options with { WantsHelp = true };
-            if (name == "--workshop")
+            if (name is "--workshop" or "--watch")
             {
-                options = options with { IsWorkshop = true };
+                options = name == "--watch" ? options with { IsWatched = true } : options with { IsWorkshop = true };
                 continue;
             }
             if (i + 1 == words.Length) throw new FormatException($"{name} needs a value, or isn't known; ./play --help lists all.");

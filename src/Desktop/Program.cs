@@ -15,7 +15,7 @@ static class Program
         {
             var options = Options.Read(words);
             // What is tried out there must not touch the player's own games.
-            if (options.IsWorkshop && !options.WorksAlone)
+            if (options.IsWorkshop && !options.IsTrial)
                 options = options with { Data = options.Data ?? PlayerFolder.FileIn(null, Session.Workshop) };
             if (options.WantsHelp) Console.WriteLine(Options.Help);
             else if (options.Pictures != null) Samples.SavePictures(options.Pictures, options.To);
@@ -35,8 +35,7 @@ static class Program
         NativeMemory.KeepLargePiecesApart();
         if (!options.WorksAlone) Refusal.Log = PlayerFolder.FileIn(options.Data, LogFile.Name);
         var taps = options.Taps is null or Options.Typed ? null : TapList.Read(options.Taps);
-        // Whoever only looks at something must not change the player's own games.
-        using var folder = options.WorksAlone && options.Data == null ? PlayerFolder.OpenPassing() : PlayerFolder.Open(options.Data);
+        using var folder = options.IsTrial && options.Data == null ? PlayerFolder.OpenPassing() : PlayerFolder.Open(options.Data);
         using var log = new LogFile(folder.File(LogFile.Name), alsoToTerminal: options.WorksAlone);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
         {
@@ -66,8 +65,9 @@ static class Program
         log.Note($"Stage ready after {MillisecondsSinceStart} ms");
 
         ShowFirst(session, options, goesOn: options.Taps != null);
-        if (options.Taps != null) PlayTaps(taps, session, voices, options, log);
-        else if (options.Look == null) new Playing(window, session).Run();
+        using var playing = options.WorksAlone ? null : new Playing(window, session);
+        if (options.Taps != null) PlayTaps(taps, session, playing, voices, options, log);
+        else playing?.Run();
         log.Note($"Memory in use {Environment.WorkingSet >> 20} MB");
     }
 
@@ -87,10 +87,12 @@ static class Program
     }
 
     /// <param name="taps">None: they are typed.</param>
-    static void PlayTaps(List<Deed>? taps, Session session, Voices voices, Options options, LogFile log)
+    /// <param name="playing">None: nobody watches.</param>
+    static void PlayTaps(List<Deed>? taps, Session session, Playing? playing, Voices voices, Options options, LogFile log)
     {
         using var recording = options.Hear == null ? null : new Recording(options.Hear, session, voices);
-        var player = new TapPlayer(session.Stage, recording == null ? session.Step : recording.Step, Mark);
+        Action<float> step = playing != null ? playing.Pass : recording != null ? recording.Step : session.Step;
+        var player = new TapPlayer(session.Stage, step, Mark);
         if (taps != null) player.Play(taps);
         else player.PlayTyped(Console.In, Console.Out);
 

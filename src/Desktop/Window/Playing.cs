@@ -1,10 +1,11 @@
 using System.Runtime.InteropServices;
+using Lamplight.Engine;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.Window;
 
 /// <summary>The game as a player plays it: frame after frame until somebody closes the window.</summary>
-public sealed class Playing(GameWindow window, Session session)
+public sealed class Playing : IDisposable
 {
     /// <summary>
     /// After a hitch the game goes on where it was instead of leaping; the rare pictures of a game in the background are no hitch.
@@ -36,38 +37,55 @@ public sealed class Playing(GameWindow window, Session session)
     /// <summary>Seconds after which the game gives back what windows, faces and fights have left behind.</summary>
     const double Untidy = 30;
 
-    readonly InputReader input = new(window);
-    double tidied;
+    readonly GameWindow window;
+    readonly Session session;
+    readonly InputReader input;
+    readonly PosixSignalRegistration closed, interrupted;
+    double last = Raylib.GetTime(), tidied, due;
+
+    public Playing(GameWindow window, Session session)
+    {
+        (this.window, this.session, input) = (window, session, new InputReader(window));
+        // Whoever ends the program from outside must not lose what happened since the last save.
+        closed = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        (Host.FillsScreen, Host.PaintsCoarsely) = (window.FillsScreen, window.PaintsCoarsely);
+        session.LightBunkerAhead();
+    }
+
+    Host Host => session.Stage.Host;
 
     public void Run()
     {
-        // Whoever ends the program from outside must not lose what happened since the last save.
-        using var closed = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        var host = session.Stage.Host;
-        (host.FillsScreen, host.PaintsCoarsely) = (window.FillsScreen, window.PaintsCoarsely);
-        session.LightBunkerAhead();
-        var last = Raylib.GetTime();
-        while (!host.HasEnded)
+        while (!Host.HasEnded) Next();
+    }
+
+    /// <summary>Plays for so many seconds, for a list of taps that somebody watches. A late picture makes the next ones due sooner.</summary>
+    public void Pass(float seconds)
+    {
+        due = Math.Max(due, Raylib.GetTime() - LongestFrame) + seconds;
+        while (!Host.HasEnded && Raylib.GetTime() < due) Next();
+    }
+
+    void Next()
+    {
+        if (window.IsAsleep)
         {
-            if (window.IsAsleep)
-            {
-                session.Sleep();
-                Thread.Sleep(100);
-                Listen();
-                continue;
-            }
-            var begun = Raylib.GetTime();
-            input.Point(session.Stage.Input);
-            for (var passed = Math.Min(begun - last, LongestFrame); passed > 0; passed -= LongestStep)
-                session.Step((float)Math.Min(passed, LongestStep));
-            last = begun;
-            (window.FillsScreen, window.PaintsCoarsely) = (host.FillsScreen, host.PaintsCoarsely);
-            var isNew = session.Draw();
-            session.Adapt((float)(Raylib.GetTime() - begun));
-            Tidy();
-            Rest(begun, isNew);
+            session.Sleep();
+            Thread.Sleep(100);
+            Listen();
+            return;
         }
+        var begun = Raylib.GetTime();
+        input.Point(session.Stage.Input);
+        for (var passed = Math.Min(begun - last, LongestFrame); passed > 0; passed -= LongestStep)
+            session.Step((float)Math.Min(passed, LongestStep));
+        last = begun;
+        (window.FillsScreen, window.PaintsCoarsely) = (Host.FillsScreen, Host.PaintsCoarsely);
+        var isNew = session.Draw();
+        session.Adapt((float)(Raylib.GetTime() - begun));
+        Tidy();
+        Rest(begun, isNew);
     }
 
     /// <summary>Until the next picture is due, or the player does something.</summary>
@@ -113,14 +131,20 @@ public sealed class Playing(GameWindow window, Session session)
     void Listen()
     {
         input.Listen(session.Stage.Input);
-        if (window.WasClosed) session.Stage.Host.Leave();
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) session.Stage.Host.FillsScreen ^= true;
+        if (window.WasClosed) Host.Leave();
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Host.FillsScreen ^= true;
     }
 
     void End(PosixSignalContext signal)
     {
         // Whoever asks twice means at once.
-        signal.Cancel = !session.Stage.Host.HasEnded;
-        session.Stage.Host.End();
+        signal.Cancel = !Host.HasEnded;
+        Host.End();
+    }
+
+    public void Dispose()
+    {
+        closed.Dispose();
+        interrupted.Dispose();
     }
 }
