@@ -18,6 +18,10 @@ static class TheProgram
     public static (int Code, string Said) RunWith(string variable, string value, params string[] words) =>
         Run(new ProcessStartInfo(File, words) { Environment = { [variable] = value } });
 
+    /// <summary>It reads what is written to it, and answers.</summary>
+    public static Process Begin(params string[] words) =>
+        Process.Start(new ProcessStartInfo(File, words) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+
     static (int Code, string Said) Run(ProcessStartInfo start)
     {
         start.RedirectStandardError = true;

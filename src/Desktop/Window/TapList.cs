@@ -26,11 +26,12 @@ public sealed record Deed(string Place, string Name, string[] Words)
 /// rest view/info   (the mouse, until the words beside it can be read)
 /// wait 2           key Escape            type 灯                      mark after-closing
 /// until FactoryPanel/view 10             set GameTestManager.timeScale 5           // a remark
+/// look ExploreFieldWin   (goes where --look NAME leads, in the game that is under way)
 /// </code>
 /// </summary>
 public static partial class TapList
 {
-    static readonly string[] Known = ["tap", "rest", "drag", "wheel", "wait", "key", "type", "mark", "until", "set"];
+    static readonly string[] Known = ["tap", "rest", "drag", "wheel", "wait", "key", "type", "mark", "until", "set", "look"];
 
     public static List<Deed> Read(string file) => [.. Read(Path.GetFileName(file), File.ReadLines(file))];
 

@@ -3,6 +3,7 @@ using Lamplight.Engine;
 using Lamplight.Engine.Input;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Widgets;
+using Lamplight.Game.Platform;
 
 namespace Lamplight.Desktop.Window;
 
@@ -50,6 +51,7 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
             case "mark": mark(deed.Text); break;
             case "until": WaitFor(deed); break;
             case "set": Set(deed); break;
+            case "look": Go(deed); break;
         }
         step(Frame);
     }
@@ -79,6 +81,12 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
     {
         try { LiveFields.Set(stage, deed.Text, deed.Words.ElementAtOrDefault(1) ?? "true"); }
         catch (FormatException problem) { throw new FormatException($"{deed.Place}: {problem.Message}"); }
+    }
+
+    static void Go(Deed deed)
+    {
+        try { Ways.Take(deed.Text); }
+        catch (InvalidOperationException problem) { throw new FormatException($"{deed.Place}: {problem.Message}"); }
     }
 
     void Drag(Vector2 from, Vector2 to, float seconds)
