@@ -8,10 +8,17 @@ namespace Lamplight.Desktop;
 /// </summary>
 static class NativeMemory
 {
-    const int ApartFrom = -3, Large = 1 << 18; // bytes
+    const int ApartFrom = -3, Large = 16 << 20, KeptFree = -1, Plenty = 64 << 20; // settings, and their values in bytes
 
-    /// <summary>From now on large pieces lie apart, so that each can be given back by itself.</summary>
-    public static void KeepLargePiecesApart() => Try(() => mallopt(ApartFrom, Large));
+    /// <summary>
+    /// A driver that paints with the processor takes and frees some megabytes for each thing it draws. Fetched from the system each
+    /// time, they cost more than the drawing; so they stay here until somebody tidies up.
+    /// </summary>
+    public static void KeepWhatPicturesNeed()
+    {
+        Try(() => mallopt(ApartFrom, Large));
+        Try(() => mallopt(KeptFree, Plenty));
+    }
 
     /// <summary>Gives back all that is free.</summary>
     public static void GiveBack() => Try(() => malloc_trim(0));

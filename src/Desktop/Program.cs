@@ -32,7 +32,7 @@ static class Program
 
     static void Run(Options options)
     {
-        NativeMemory.KeepLargePiecesApart();
+        NativeMemory.KeepWhatPicturesNeed();
         if (!options.WorksAlone) Refusal.Log = PlayerFolder.FileIn(options.Data, LogFile.Name);
         var taps = options.Taps is null or Options.Typed ? null : TapList.Read(options.Taps);
         using var folder = options.IsTrial && options.Data == null ? PlayerFolder.OpenPassing() : PlayerFolder.Open(options.Data);

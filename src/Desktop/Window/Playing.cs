@@ -25,6 +25,9 @@ public sealed class Playing : IDisposable
     /// <summary>While the player works in another window: with a graphics card, and without one.</summary>
     const double Behind = 20, CalmBehind = 3;
 
+    /// <summary>Seconds from picture to picture there, when the processor paints them. The game itself goes on as often as before.</summary>
+    const double Glance = 4;
+
     /// <summary>Seconds since the last touch after which hands are no longer busy, and after which the player may have left.</summary>
     const double Patience = 1, LongRest = 60;
 
@@ -41,7 +44,7 @@ public sealed class Playing : IDisposable
     readonly Session session;
     readonly InputReader input;
     readonly PosixSignalRegistration closed, interrupted;
-    double last = Raylib.GetTime(), tidied, due;
+    double last = Raylib.GetTime(), tidied, due, painted;
 
     public Playing(GameWindow window, Session session)
     {
@@ -82,11 +85,20 @@ public sealed class Playing : IDisposable
             session.Step((float)Math.Min(passed, LongestStep));
         last = begun;
         (window.FillsScreen, window.PaintsCoarsely) = (Host.FillsScreen, Host.PaintsCoarsely);
-        var isNew = session.Draw();
-        session.Adapt((float)(Raylib.GetTime() - begun));
         Tidy();
-        Rest(begun, isNew);
+        Rest(begun, isNew: !MayWait && Paint(begun));
     }
+
+    bool Paint(double begun)
+    {
+        var isNew = session.Draw();
+        painted = Raylib.GetTime();
+        session.Adapt((float)(painted - begun));
+        return isNew;
+    }
+
+    /// <summary>The player looks at something else.</summary>
+    bool MayWait => !GameWindow.HasGraphicsCard && !Raylib.IsWindowFocused() && !IsBusy && Raylib.GetTime() < painted + Glance;
 
     /// <summary>Until the next picture is due, or the player does something.</summary>
     void Rest(double begun, bool isNew)

@@ -81,7 +81,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
     static void Show(in Source source, ParticleKind kind, int seed, SpriteBatch sprites)
     {
         int first = 0, last = kind.Count - 1;
-        var now = source.Age - (Tiles.AreSmall && kind.HardlyMoves ? Pause(source, kind) : 0);
+        var now = source.Age - (Tiles.AreSmall ? Pause(source, kind) : 0);
         if (kind.Rate > 0)
         {
             first = Math.Max(0, (int)((now - kind.Life.Y) * kind.Rate));
@@ -99,11 +99,12 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
     }
 
     /// <summary>
-    /// For how long these clouds have rested. They move on a few times a second, one strip of the land after the other:
-    /// otherwise a processor would have to paint all of a land under fog in each frame.
+    /// For how long these clouds have rested. The slowest move on one strip of the land after the other: otherwise a processor
+    /// would have to paint all of a land under fog at once.
     /// </summary>
     static float Pause(in Source source, ParticleKind kind)
     {
+        if (!kind.HardlyMoves) return kind.Leap > 0 ? source.Now % kind.Leap : 0;
         const float PartOfLife = 1 / 30f, Strip = 12;
         const int Strips = 6;
         var turns = source.Now / (kind.Life.X * PartOfLife) + MathF.Floor(source.Place.X / Strip) / Strips;

@@ -40,6 +40,21 @@ public sealed record ParticleKind(SpriteShape Shape)
 
     /// <summary>Clouds that drift for so long and so slowly that nobody sees them do it.</summary>
     public bool HardlyMoves => Shape == SpriteShape.Cloud && Rate > 0 && Life.X >= 8 && Speed.Y <= .1f;
+
+    /// <summary>
+    /// Seconds after which soft smoke has drifted by a small part of its size and life. It may do so in leaps, all of it at the same
+    /// moments: a processor then has less to paint in between.
+    /// </summary>
+    public float Leap
+    {
+        get
+        {
+            const float PartOfSize = .1f, PartOfLife = 1 / 12f, Longest = .25f;
+            if (Shape is not (SpriteShape.Cloud or SpriteShape.Smoke) || Rate <= 0) return 0;
+            var seconds = MathF.Min(Size.Y * PartOfSize / MathF.Max(.01f, Speed.Y), Life.X * PartOfLife);
+            return seconds >= Longest ? Longest : seconds >= Longest / 2 ? Longest / 2 : 0;
+        }
+    }
 }
 
 /// <summary>Light that an effect throws on its surroundings.</summary>

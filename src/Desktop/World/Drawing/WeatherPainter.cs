@@ -7,6 +7,8 @@ namespace Lamplight.Desktop.World.Drawing;
 public static class WeatherPainter
 {
     const float Ground = 30.1f, Deepest = 26;
+    /// <summary>Clouds that drift at less than this may do so in leaps of so many seconds, which spares a processor the sky in between.</summary>
+    const float Slow = 4, Leap = .25f;
 
     /// <summary>What falls or flies: how many, how fast, how large, and its look.</summary>
     readonly record struct Fall(SpriteShape Shape, int Count, Vector2 Speed, Vector2 Size, Vector4 Colour,
@@ -69,6 +71,7 @@ public static class WeatherPainter
     static void Add(Fall fall, int number, float left, Vector2 size, float time, float bright, SpriteBatch sprites)
     {
         var isCloud = fall.Shape == SpriteShape.Cloud;
+        if (isCloud && Tiles.AreSmall && fall.Speed.X < Slow) time -= time % Leap;
         // Each falls in a lane of its own through the whole world, so that moving the camera doesn't carry it along.
         float x = Noise.At(number, 1) * size.X + time * fall.Speed.X, y = Noise.At(number, 2) * size.Y + time * fall.Speed.Y;
         x = left + Wrap(x - left, size.X) + fall.Sway * MathF.Sin(time * 1.3f + number);
