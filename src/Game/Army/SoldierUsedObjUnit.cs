@@ -6,11 +6,11 @@ namespace Lamplight.Game.Army;
 /// </summary>
 public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
 {
-    const int Food = 0, Medicine = 1, Air = 2;
+    const int Medicine = 1, Air = 2; // 0: food
     const int FullAfter = 14, AirPerCoin = 100;
 
     public Sprite itemIcon = null!, addIcon = null!;
-    public Label objNum = null!, points = null!, lastDayNum = null!;
+    public Label objNum = null!, itemName = null!, lastDayNum = null!;
     public Bar objSlider = null!;
     public Button switchBut = null!, addNumBut = null!;
 
@@ -28,15 +28,16 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
     static GameInfo Game => GameInfo.Instance;
 
     float Target => FullAfter * perDay;
+    bool IsFull => itemNum >= Target;
     int Source => type == Air ? Ids.coinID : itemId;
 
     protected override void Awake()
     {
         switchBut.Click = () => ChoiceTypeWinForGarrison.Instance.FlashData(this, Game.wareHouse.warehouseObjDic);
         addNumBut.Hold = OnAddNum;
-        addNumBut.Enabled = () => Price.StockOf(Source) > 0;
-        addNumBut.Why = () => Text(type == Air ? Notices.lackCoin : Notices.lackItem);
-        addNumBut.Lead = () => Price.Of(Source, 1).LeadToLacking();
+        addNumBut.Enabled = () => !IsFull && Price.StockOf(Source) > 0;
+        addNumBut.Why = () => Text(IsFull ? "fill" : type == Air ? Notices.lackCoin : Notices.lackItem);
+        addNumBut.Lead = () => !IsFull && Price.Of(Source, 1).LeadToLacking();
     }
 
     StockKind IPicksFromStock.Wants => type == Medicine ? StockKind.Medicine : StockKind.Food;
@@ -55,20 +56,17 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
         (itemIcon.Active, addIcon.Active, switchBut.Active) = (id >= 0, id < 0, id != 0);
         itemIcon.sprite = id == 0 ? "oxygen" : id.ToString();
         objNum.text = $"{(id == 0 ? num * AirPerCoin : num):#,0}";
-        points.text = PointsOf(id) is > 0 and var each ? $"{num * each:#,0}" : "";
+        itemName.text = id < 0 ? "" : id == 0 ? Text("地堡氧气指数") : GUItool.NameOf(id);
         var days = perDay > 0 ? num / perDay : 0;
         lastDayNum.text = id < 0 ? "-" : Days(days);
         (objSlider.value, objSlider.colour) = (days / FullAfter, Tones.Stamina(days / FullAfter));
-        addNumBut.Active = id >= 0 && num < Target;
+        addNumBut.Active = id >= 0;
     }
-
-    int PointsOf(int id) =>
-        !Game.itemDefData.TryGetValue(id, out var good) ? 0 : type == Medicine ? good.drugPoint : type == Food ? good.foodPoint : 0;
 
     /// <summary>Enough for one more day, if there is so much. Only whole pieces move; what is left over waits for the next time.</summary>
     public void OnAddNum()
     {
-        if (itemNum >= Target) return;
+        if (IsFull) return;
         carry += MathF.Min(perDay, Target - itemNum);
         var whole = Math.Min((int)MathF.Ceiling(carry), Price.StockOf(Source));
         if (whole < 1) return;

@@ -5,6 +5,7 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
 {
     const int Step = 1000;
 
+    public Window window = null!;
     public Label carriecCoinNum = null!, minCoinLabel = null!;
     public SectionTitle curCarriedNum = null!;
     public Slider numSlider = null!;
@@ -25,9 +26,11 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
         confirmBut.Why = () => Text(luggage.Load > luggage.Capacity ? "超出英雄们携带容量" : Notices.needCarryMoneMoney);
     }
 
+    /// <param name="atTop">Where the window stood in which the heroes are chosen.</param>
     /// <param name="changed">Hears of it when the window closes.</param>
-    public void FlashData(Luggage luggage, Action changed)
+    public void FlashData(Luggage luggage, bool atTop, Action changed)
     {
+        window.AtTop = atTop;
         (this.luggage, this.changed) = (luggage, changed);
         minCoinLabel.text = string.Format(Text("journey_least"), luggage.minCarryCoinNum.ToString("N0"));
         SetCoins(luggage.carriecCoinNumV);

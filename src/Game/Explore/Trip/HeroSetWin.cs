@@ -29,7 +29,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
 
     protected override void Start()
     {
-        carrySetBut.Click = () => CarriedCoinSettingWin.Instance.FlashData(luggage!, Refresh);
+        carrySetBut.Click = Pack;
         carrySetBut.Enabled = () => playedDataList.Count > 0;
         carrySetBut.Why = () => Text("journey_nobody_yet");
         enterBattleFieldBut.Click = EnterHungUp;
@@ -63,6 +63,17 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
             if (help > LittleHelp) help = LittleHelp + (help - LittleHelp) / 2;
             return Land.pos.Length() * TimesFar / Far * (Game.exploreTripTime + randomV) * (1 - help);
         }
+    }
+
+    /// <summary>The cart takes the place of this window meanwhile.</summary>
+    void Pack()
+    {
+        HideOrShow(false);
+        CarriedCoinSettingWin.Instance.FlashData(luggage!, Land.IsInTheSouth, () =>
+        {
+            Refresh();
+            HideOrShow(true);
+        });
     }
 
     void Refresh()

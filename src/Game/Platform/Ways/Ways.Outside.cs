@@ -57,7 +57,7 @@ public static partial class Ways
         ["HeroSetWin"] = () => OnRegion(() =>
         {
             ExplorePanel.Instance.ShowHeroWin(new BattleMapData { refMap = Journey.pepleMapData });
-            foreach (var hero in HeroSetWin.Instance.unPlayedDataList.Take(2).ToList()) HeroSetWin.Instance.OnChoice(hero);
+            foreach (var hero in HeroSetWin.Instance.unPlayedDataList.Where(hero => PlayedUnit.WhyNot(hero) == null).Take(2).ToList()) HeroSetWin.Instance.OnChoice(hero);
         }),
         ["CarriedCoinSettingWin"] = () =>
         {

@@ -62,6 +62,7 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
         facts.Fill(known, (GainLine line, Gain fact) => line.Show(fact, isPlain, facts.size.X));
         lists.Fill(Lists.Select(list => list with { Things = [.. list.Things.Where(thing => thing.Value > 0)] }).Where(list => list.Things.Any()),
             (ThingsRow row, ThingList list) => row.Show(list, lists.size.X));
+        lists.Active = lists.Cells.Count > 0; // else no second column begins with them
         order.Active = Order != null;
         if (Order is { } possible) (order.text, order.icon) = (Text(possible.Key), possible.Icon);
     }
