@@ -1,13 +1,14 @@
 using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
+using Lamplight.Engine.Show;
 
 namespace Lamplight.Desktop.World;
 
 /// <summary>
 /// Adds a photograph of a small scene to the library when a panel wants it: "photo/street" shows content/prefabs/Photos/street.xml
 /// through the eye that stands in it. In the folders "photo/tall/" and "photo/wide/" it fills a whole screen of that shape, in
-/// "photo/banner/" the top of a window.
+/// "photo/banner/" the top of a window, and is twice as high as that: some grow.
 /// </summary>
 public sealed class ScenePhotos : IDisposable
 {
@@ -37,7 +38,7 @@ public sealed class ScenePhotos : IDisposable
         if (!wanted.TryPeek(out var name)) return;
         var game = Stage.Current;
         var (width, height) = ShapeOf(name);
-        set ??= Build(name[Folder.Length..], width, height);
+        set ??= Build(name, width, height);
         if (world.HasReady(set))
         {
             wanted.Dequeue();
@@ -60,15 +61,25 @@ public sealed class ScenePhotos : IDisposable
     static (int Width, int Height) ShapeOf(string name) =>
         name.StartsWith(Folder + "tall/", StringComparison.OrdinalIgnoreCase) ? (1080, 1920) :
         name.StartsWith(Folder + "wide/", StringComparison.OrdinalIgnoreCase) ? (1920, 1080) :
-        name.StartsWith(Folder + "banner/", StringComparison.OrdinalIgnoreCase) ? (960, 330) :
+        IsBanner(name) ? (960, 2 * 330) :
         name.StartsWith(Folder + "guest/", StringComparison.OrdinalIgnoreCase) ? (950, 430) : (800, 450);
+
+    static bool IsBanner(string name) => name.StartsWith(Folder + "banner/", StringComparison.OrdinalIgnoreCase);
 
     static Stage Build(string name, int width, int height)
     {
         var stage = new Stage();
         stage.Screen.Window = new(width, height);
-        stage.Resources.Make("Prefabs/Photos/" + name);
+        stage.Resources.Make("Prefabs/Photos/" + name[Folder.Length..]);
+        if (IsBanner(name) && stage.Shown.MainEye is { } eye) LookHigher(eye);
         stage.Run(Exposure);
         return stage;
+    }
+
+    /// <summary>The eye of a banner frames its lower half. As much again is seen above that.</summary>
+    static void LookHigher(Eye eye)
+    {
+        eye.fieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(2 * MathF.Tan(float.DegreesToRadians(eye.fieldOfView) / 2)));
+        eye.lensShift = eye.lensShift / 2 - .25f;
     }
 }
