@@ -27,10 +27,12 @@ public sealed partial class WorldScenceManager
         }
     }
 
-    /// <summary>Whoever stands in another's way can't be told apart from above.</summary>
+    /// <summary>Whoever stands in another's way can't be told apart from above. Some are still on their way to their den.</summary>
     bool HasRoomForBand(Vector3 place) =>
-        worldMonArmyDataList.TrueForAll(band => Vector3.Distance(band.pos, place) > BetweenPosts)
+        worldMonArmyDataList.TrueForAll(band => Vector3.Distance(band.pos, place) > BetweenPosts && Vector3.Distance(DenOf(band), place) > BetweenPosts)
             && Places.TrueForAll(post => Vector3.Distance(post.Position, place) > BetweenPosts);
+
+    Vector3 DenOf(WorldMonArmyData band) => GetAreaPos(band.rowIndex, band.lineIndex);
 
     public void CreateMonDataAndMon(Vector3 pos, int lv) =>
         InsertOneMon(NewBand(new WorldMonArmyData { lv = lv, pos = pos }, GameInfo.Instance.worldMonIDList));
@@ -58,19 +60,20 @@ public sealed partial class WorldScenceManager
     /// <summary>Raiders prowl round the place where they appeared, tribes walk from one of their outposts to the next.</summary>
     void MoveStrangers()
     {
-        foreach (var band in worldMonArymyUnitList) Lead(band, Prowls, () => DenOf(band) + Chance.OnSphere() * Stray);
+        foreach (var band in worldMonArymyUnitList) Lead(band, Prowls, () => DenFor(band.data) + Chance.OnSphere() * Stray);
         foreach (var army in worldTribeArymyUnitList) Lead(army, Patrols, () => NextPost(army));
     }
 
-    /// <summary>The place round which they prowl. When somebody settles beside it, they look for another.</summary>
-    Vector3 DenOf(WorldMonArymyUnit band)
+    /// <summary>The place round which they prowl. When somebody settles beside it, or other raiders share it, they look for another.</summary>
+    Vector3 DenFor(WorldMonArmyData band)
     {
-        var den = GetAreaPos(band.data.rowIndex, band.data.lineIndex);
-        if (!Places.Exists(post => Vector3.Distance(post.Position, den) < BetweenPosts)) return den;
+        var den = DenOf(band);
+        if (!Places.Exists(post => Vector3.Distance(post.Position, den) < BetweenPosts)
+            && !worldMonArmyDataList.Exists(other => other != band && Vector3.Distance(DenOf(other), den) < Stray)) return den;
         var others = areaList.Where(cell => HasRoomForBand(GetAreaPos(cell.Row, cell.Line))).ToList();
         if (others.Count == 0) return den;
-        (band.data.rowIndex, band.data.lineIndex) = others.MinBy(cell => Vector3.Distance(GetAreaPos(cell.Row, cell.Line), band.Position));
-        return GetAreaPos(band.data.rowIndex, band.data.lineIndex);
+        (band.rowIndex, band.lineIndex) = others.MinBy(cell => Vector3.Distance(GetAreaPos(cell.Row, cell.Line), band.pos));
+        return DenOf(band);
     }
 
     Vector3 NextPost(WorldMonArymyUnit army)

@@ -215,6 +215,18 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void Raiders_who_share_a_den_part()
+    {
+        var before = World.worldMonArmyDataList[0];
+        World.CreateMonDataAndMon(DenOf(before), lv: 0);
+        World.FlashData();
+        Assert.All(World.worldMonArmyDataList, band =>
+            Assert.DoesNotContain(World.worldMonArmyDataList, other => other != band && Vector3.Distance(DenOf(other), DenOf(band)) < 14));
+
+        static Vector3 DenOf(WorldMonArmyData band) => World.GetAreaPos(band.rowIndex, band.lineIndex);
+    }
+
+    [Fact]
     public void What_is_dug_up_under_somebodys_tents_leaves_no_room_for_anything_else()
     {
         var buried = World.worldGridUnitList.FindAll(cell => IsTented(cell.Middle));
