@@ -52,6 +52,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         else FlashByMatID(id);
         ShowMessages();
         HideEmptyGroups();
+        SpreadWays();
         second.Restart();
     }
 
@@ -59,6 +60,14 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
     void HideEmptyGroups()
     {
         foreach (var grid in (Grid[])[facts, ways]) grid.Active = grid.Object.Children.Any(child => child.Active);
+    }
+
+    /// <summary>However many ways there are, their rows are full.</summary>
+    void SpreadWays()
+    {
+        var shown = ways.Object.Children.Where(way => way.Active).Select(way => way.Get<Widget>()!).ToList();
+        ways.columns = shown.Count switch { 1 => 1, 2 or 4 => 2, _ => 3 };
+        foreach (var way in shown) way.size.X = (ways.size.X + ways.gap.X) / ways.columns - ways.gap.X;
     }
 
     protected override void Update()

@@ -82,6 +82,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         curChoiceUnit = unit;
         foreach (var card in charUnitList) card.OnClick(card == unit);
         (noChoiceTip.Active, choiceG.Active) = (unit == null, unit != null);
+        belowBG.Get<Frame>()!.style = unit == null ? "note" : "card.selected";
         if (unit?.actor is not { } person || !curBuilding.Exists() && !curDeck.Exists()) return;
         choiceIcon.sprite = "actor/" + person.data.GetLook();
         choiceName.text = person.data.actorName;
