@@ -86,7 +86,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
         var (made, used) = isTotal ? (Network.GetPorduceV(), Network.curUsedPowerPerDay) : (station.produceV, 0);
         var (now, most) = isTotal ? (Network.GetCurCapcity(), Network.GetMaxCapcity()) : (station.data.curCapacityV, station.maxCapacity);
         heading.text = Text(isTotal ? "总产出/总消耗" : "当前产出 ");
-        output.text = (isTotal ? $"{Whole(made)}/{Whole(used)}" : Whole(made)) + $" /{Text("day")}";
+        output.text = (isTotal ? $"{Whole(made)}/{Whole(used)}" : Whole(made)) + $"/{Text("day")}";
         output.colour = made > used || !isTotal ? Tones.Text : Tones.Bad;
         stored.text = $"{Whole(now)}/{Whole(most)}";
         capacity.value = most > 0 ? now / most : 0;
