@@ -32,7 +32,7 @@ public sealed class MisUnit_LiveArea : Script
     {
         (misData, pWin) = (mission, window);
         (misContent.text, misTip.text) = (Text(mission.misContent), Text(mission.misInfo));
-        (rewardIcon.sprite, rewardNum.text) = (mission.rewardA.ToString(), mission.rewardANum.ToString());
+        (rewardIcon.sprite, rewardNum.text) = (mission.rewardA.ToString(), Short(mission.rewardANum));
         (punishmentIcon.sprite, punishmentNum.text) = (mission.punishmentId.ToString(), $"-{mission.punishmentNum}");
         misRate.text = $"{Have}/{mission.defNum}";
 
