@@ -93,9 +93,12 @@ public static partial class Ways
             RankPanel.Instance.FlashData();
             RankPanel.Instance.battleRankBut.Click!();
         },
-        ["CallAdminWin"] = () => Panels.Open("CallAdminWin",
-            Rooms.Where(room => room.ID is Ids.adminHouseID or Ids.campID or Ids.trainRoomID)
-                .MaxBy(room => room.data.GetMaxActorNum() - room.actorList.Count)!),
+        ["CallAdminWin"] = () =>
+        {
+            var home = Room(Ids.adminHouseID);
+            home.data.level++; // new beds: all others are taken
+            Panels.Open("CallAdminWin", home);
+        },
         ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
         ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
         ["EditNameWin"] = () =>

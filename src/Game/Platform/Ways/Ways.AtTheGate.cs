@@ -19,10 +19,11 @@ public static partial class Ways
             SetHour(.48f);
             Come(Musicians);
         },
-        ["gate-help"] = () => Receive(infoType.plotsMis, () => RandomSystem.Instance.Expect(new RandomEvent
+        ["gate-help"] = () => Receive(infoType.plotsMis, () =>
         {
-            curType = (int)infoType.plotsMis, itemId = Game.mapDefData.Values.First(place => HelpWanted.IsCaptive(place.endNpc)).ID, actorId = 200,
-        })),
+            var (place, asks) = HelpWanted.Somewhere()!.Value;
+            RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.plotsMis, itemId = place, actorId = asks });
+        }),
         ["gate-piano"] = () => Come(Refugees),
         ["gate-exodus"] = () => AtGate(() => Visit.Begin<RunOntoOtherSideEvent>()),
         ["gate-refugees"] = () =>

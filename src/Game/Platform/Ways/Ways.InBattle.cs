@@ -172,6 +172,7 @@ public static partial class Ways
 
     static void Try(int[] guns)
     {
+        KnowAll();
         Mount(guns, toughness: 12);
         SetHour(AfterDark);
         HomeBattle.Instance.monDicListList = [.. Enumerable.Range(0, 3)

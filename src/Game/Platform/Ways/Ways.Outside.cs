@@ -214,7 +214,12 @@ public static partial class Ways
         }
     }
 
-    static void Play(int game) => EveningOut.Begin(game, [.. EveningOut.Travellers()], stakes: 3);
+    static void Play(int game)
+    {
+        const int stakes = 3;
+        Game.AddOrSubCoin(stakes * Game.GetMiniGameCapital()); // a large bunker plays high
+        EveningOut.Begin(game, [.. EveningOut.Travellers()], stakes);
+    }
 
     /// <summary>An airship with goods for people who like them.</summary>
     static WorldFeitingUnit Flight() => Flight(World.worldTribeList[2].Position);
