@@ -139,25 +139,32 @@ public sealed class WaveMakeupTests
         Assert.Equal((true, announced), (RaidCalendar.Instance.inZombieFloorEnvent, Json.Write(RaidCalendar.Instance.zombieFloorList)));
     }
 
+    /// <summary>Chance makes one raid up to half as strong again as another, so only several together say something.</summary>
     [Fact]
     public void Each_week_has_a_raid_of_its_own_and_a_weaker_one_after_defeats()
     {
         using var play = Play.GoOnWith("week-6");
         play.Run(3);
-        var calendar = RaidCalendar.Instance;
+        var (calendar, clock) = (RaidCalendar.Instance, TimeSystem.Instance);
         var lastWeek = Json.Write(calendar.zombieFloorList);
-        TimeSystem.Instance.curDay += 7;
-        var full = Plan();
-        Assert.NotEqual(lastWeek, Json.Write(calendar.zombieFloorList));
+        var now = clock.curDay;
+        var full = NextWeeks();
         play.Game.UserData.raidsLost = 4;
-        Assert.InRange(Plan(), .2f * full, .6f * full);
+        Assert.InRange(NextWeeks(), .2f * full, .6f * full);
 
-        int Plan()
+        int NextWeeks()
         {
-            TimeSystem.Instance.zombieBattleDay = TimeSystem.Instance.WeekIndex * 7 + 6;
-            calendar.Prepare();
-            play.Run(1);
-            return RaidCalendar.GetMonTotalAttack(calendar.zombieFloorList);
+            var strength = 0;
+            for (var week = 1; week <= 5; week++)
+            {
+                clock.curDay = now + 7 * week;
+                clock.zombieBattleDay = clock.WeekIndex * 7 + 6;
+                calendar.Prepare();
+                play.Run(1);
+                Assert.NotEqual(lastWeek, lastWeek = Json.Write(calendar.zombieFloorList));
+                strength += RaidCalendar.GetMonTotalAttack(calendar.zombieFloorList);
+            }
+            return strength;
         }
     }
 

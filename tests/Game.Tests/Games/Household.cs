@@ -40,9 +40,10 @@ static class Household
         street.populaceV = street.GetTotalActorNum() * 4 / 5;
     }
 
-    /// <summary>Whoever goes on with this game wants to see it: all has been explained, and the lookout is awake.</summary>
+    /// <summary>Whoever goes on with this game wants to see it: all has been explained, the sky is clear, and the lookout is awake.</summary>
     public static void WakeUp()
     {
+        HomeWeatherManager.Instance.ClearUp();
         foreach (var guide in Game.guidDefData.Keys) Guides.Instance.MarkSeen(guide);
         var lookout = Airships.Instance.feiting.data;
         if (lookout.isActive) lookout.curPower = lookout.GetDefPower();

@@ -5,24 +5,25 @@ public class LaterWayTests
 {
     static bool Makes(int goods) => HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!.data.lineProcessList.Contains(goods);
 
-    /// <summary>A hotel that is known and has no bed yet, whatever the keeper of that game has done.</summary>
+    /// <summary>A hotel that is known and has no bed yet, and none of the best goods in store, whatever the keeper of that game has done.</summary>
     static Play WithoutGuests()
     {
         var play = Play.GoOnWith("week-12");
         play.Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown)!.isActive = true;
         foreach (var bed in ((RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!).bedDataList)
             bed.state = BedData.None;
-        foreach (var goods in new[] { Ids.bedID, Ids.dormancyID })
+        foreach (var goods in play.Game.itemDefData.Values.Where(item => item.step == 2).Select(item => item.ID).Append(Ids.bedID))
         {
             play.Game.AddObjToWareHouse(goods, -play.Game.GetObjStoredNum(goods), true);
             foreach (var shop in HomeFieldManager.Instance.GetWarehouseList().OfType<WareHouse>()) shop.ClearShelvesOf(goods);
         }
+        play.Game.AddObjToWareHouse(Ids.electricID, PlentyOfPower, true);
         var lines = HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!.data.lineProcessList;
         for (var line = 0; line < lines.Count; line++) lines[line] = SoldiersKit;
         return play;
     }
 
-    const int SoldiersKit = 1060;
+    const int SoldiersKit = 1060, PlentyOfPower = 50_000;
 
     [Theory]
     [InlineData(misType.saleLegendGoodNum, Ids.dormancyID)]
@@ -50,6 +51,9 @@ public class LaterWayTests
     {
         using var play = WithoutGuests();
         (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        var plants = HomeFieldManager.Instance.GetBuildingsByID(Ids.scrapFactoyID);
+        plants[0].data.curProduceMat ??= play.Game.matDefData[11].Clone();
+        plants[^1].data.curProduceMat = null;
         var mission = play.Game.misDefData.Values.First(row => row.type == kind).Clone();
         Missions.Instance.weekMissionList = [mission];
         Follow(play, mission, () => mission.curNum > 0);
@@ -147,7 +151,7 @@ public class LaterWayTests
     {
         using var play = WithoutGuests();
         var camp = HomeFieldManager.Instance.GetBuildingByID(Ids.campID)!;
-        foreach (var errand in Errands.Instance.OfType(0).Where(errand => errand.isStar).ToList()) Errands.Instance.AtOnceExpedition(errand);
+        foreach (var team in camp.teamList.ToList()) ProjectTeamManager.Instance.GoBackHouse(team);
         Follow(play, misType.soldierMis, () => camp.teamList.Exists(team => team.misType == CrewMission.Patrol), CrewMission.Patrol);
     }
 
@@ -165,6 +169,7 @@ public class LaterWayTests
         }
         foreach (var sold in new[] { SoldiersKit, Ids.exploreWeaponId }) play.Game.AddObjToWareHouse(sold, -play.Game.GetObjStoredNum(sold), true);
         home.GetBuildingByID(Ids.equipFactoryID)!.BuildingBeDemolish();
+        foreach (var part in new NewRoomOrder(Ids.equipFactoryID).Price.Parts) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
         (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (15.1f, 0); // a quiet morning
         play.Run(5);
         Follow(play, misType.soldierMis, () => home.GetBuildingNumById(Ids.equipFactoryID) > 0, CrewMission.Patrol);
