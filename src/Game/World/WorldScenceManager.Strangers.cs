@@ -64,12 +64,12 @@ public sealed partial class WorldScenceManager
         foreach (var army in worldTribeArymyUnitList) Lead(army, Patrols, () => NextPost(army));
     }
 
-    /// <summary>The place round which they prowl. When somebody settles beside it, or other raiders share it, they look for another.</summary>
+    /// <summary>The place round which they prowl. When somebody settles beside it, or others prowl there, too, they look for another.</summary>
     Vector3 DenFor(WorldMonArmyData band)
     {
         var den = DenOf(band);
         if (!Places.Exists(post => Vector3.Distance(post.Position, den) < BetweenPosts)
-            && !worldMonArmyDataList.Exists(other => other != band && Vector3.Distance(DenOf(other), den) < Stray)) return den;
+            && !worldMonArmyDataList.Exists(other => other != band && Vector3.Distance(DenOf(other), den) < BetweenPosts)) return den;
         var others = areaList.Where(cell => HasRoomForBand(GetAreaPos(cell.Row, cell.Line))).ToList();
         if (others.Count == 0) return den;
         (band.rowIndex, band.lineIndex) = others.MinBy(cell => Vector3.Distance(GetAreaPos(cell.Row, cell.Line), band.pos));

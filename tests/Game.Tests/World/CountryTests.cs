@@ -221,7 +221,7 @@ public sealed class CountryTests : IDisposable
         World.CreateMonDataAndMon(DenOf(before), lv: 0);
         World.FlashData();
         Assert.All(World.worldMonArmyDataList, band =>
-            Assert.DoesNotContain(World.worldMonArmyDataList, other => other != band && Vector3.Distance(DenOf(other), DenOf(band)) < 14));
+            Assert.DoesNotContain(World.worldMonArmyDataList, other => other != band && Vector3.Distance(DenOf(other), DenOf(band)) < 30));
 
         static Vector3 DenOf(WorldMonArmyData band) => World.GetAreaPos(band.rowIndex, band.lineIndex);
     }
