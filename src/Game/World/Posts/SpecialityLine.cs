@@ -4,6 +4,8 @@ namespace Lamplight.Game.World;
 public sealed class SpecialityLine : Script
 {
     const float SlideSeconds = .3f;
+    /// <summary>Where the button stands. Without it what they ask moves up to the edge.</summary>
+    const float Edge = 396, BesideButton = 264, PriceBefore = 154;
 
     public ObjUnit item = null!, money = null!;
     public Label itemName = null!, price = null!;
@@ -20,6 +22,8 @@ public sealed class SpecialityLine : Script
         price.text = Text("map_swaps");
         var maker = World.GetTribeStrongpointBySpecialItem(row.moneyId);
         moneyBut.Active = maker != null;
+        money.Get<Widget>()!.At = new Vector2(maker != null ? BesideButton : Edge, 0);
+        price.At = money.Get<Widget>()!.At - new Vector2(PriceBefore, 0);
         moneyBut.Click = () =>
         {
             close();
