@@ -8,11 +8,11 @@ namespace Lamplight.Desktop.World;
 /// <summary>
 /// Adds a photograph of a small scene to the library when a panel wants it: "photo/street" shows content/prefabs/Photos/street.xml
 /// through the eye that stands in it. In the folders "photo/tall/" and "photo/wide/" it fills a whole screen of that shape, in
-/// "photo/banner/" the top of a window, and is twice as high as that: some grow.
+/// "photo/banner/" the top of a large window, and is twice as high as that: some grow. "photo/near/" shows the same for a narrower one.
 /// </summary>
 public sealed class ScenePhotos : IDisposable
 {
-    const string Folder = "photo/";
+    const string Folder = "photo/", Banner = Folder + "banner/", Near = Folder + "near/";
     /// <summary>Until rain falls and smoke stands in the air.</summary>
     const float Exposure = 3;
 
@@ -26,7 +26,7 @@ public sealed class ScenePhotos : IDisposable
         (this.library, this.world) = (library, world);
         library.NotFound += name =>
         {
-            if (name.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)) wanted.Enqueue(name);
+            if (Is(Folder, name)) wanted.Enqueue(name);
         };
     }
 
@@ -59,19 +59,21 @@ public sealed class ScenePhotos : IDisposable
     }
 
     static (int Width, int Height) ShapeOf(string name) =>
-        name.StartsWith(Folder + "tall/", StringComparison.OrdinalIgnoreCase) ? (1080, 1920) :
-        name.StartsWith(Folder + "wide/", StringComparison.OrdinalIgnoreCase) ? (1920, 1080) :
-        IsBanner(name) ? (960, 2 * 330) :
-        name.StartsWith(Folder + "guest/", StringComparison.OrdinalIgnoreCase) ? (950, 430) : (800, 450);
+        Is(Folder + "tall/", name) ? (1080, 1920) :
+        Is(Folder + "wide/", name) ? (1920, 1080) :
+        Is(Banner, name) ? (960, 2 * 330) :
+        Is(Near, name) ? (960, 330) :
+        Is(Folder + "guest/", name) ? (950, 430) : (800, 450);
 
-    static bool IsBanner(string name) => name.StartsWith(Folder + "banner/", StringComparison.OrdinalIgnoreCase);
+    static bool Is(string kind, string name) => name.StartsWith(kind, StringComparison.OrdinalIgnoreCase);
 
     static Stage Build(string name, int width, int height)
     {
         var stage = new Stage();
         stage.Screen.Window = new(width, height);
-        stage.Resources.Make("Prefabs/Photos/" + name[Folder.Length..]);
-        if (IsBanner(name) && stage.Shown.MainEye is { } eye) LookHigher(eye);
+        var scene = Is(Near, name) ? Banner + name[Near.Length..] : name;
+        stage.Resources.Make("Prefabs/Photos/" + scene[Folder.Length..]);
+        if (Is(Banner, name) && stage.Shown.MainEye is { } eye) LookHigher(eye);
         stage.Run(Exposure);
         return stage;
     }

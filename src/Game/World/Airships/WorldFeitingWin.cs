@@ -8,7 +8,7 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit
     protected override string Title => Data.FeitingName();
     protected override string Note => Text(Data.inWalk ? "运输中" : "等待中") + WeatherOver(About.curDisaster);
 
-    protected override string Picture => "photo/banner/airship";
+    protected override string Picture => "photo/near/airship";
 
     protected override IEnumerable<Gain> Facts
     {

@@ -11,7 +11,7 @@ public sealed class WorldSetFetingWin : LoadWin<WorldSetFetingWin>
     protected override bool HasSupplies => false;
     protected override string WhyNot => !Loaded.Any() ? Text("补给数量太少") : feitingData.curPower <= 0 ? Text("货运飞艇等待充电！") : "";
 
-    protected override string Picture => "photo/banner/airship";
+    protected override string Picture => "photo/near/airship";
 
     protected override IEnumerable<Gain> Facts
     {

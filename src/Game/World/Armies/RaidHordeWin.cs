@@ -3,7 +3,7 @@ namespace Lamplight.Game.World;
 /// <summary>Who comes to the bunker this week, and when.</summary>
 public sealed class RaidHordeWin : FactsWin<RaidHordeWin>
 {
-    public const string Photo = "photo/banner/horde";
+    public const string Photo = "photo/near/horde";
 
     public override void FlashData() => Open();
 

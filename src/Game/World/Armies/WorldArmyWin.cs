@@ -8,7 +8,7 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>
     protected override string Title => Data.Name;
     protected override string Note => Text(About.IsFighting ? "map_fights" : Data.inWalk ? "行军中" : "待命中") + WeatherOver(About.curDisaster);
 
-    protected override string Picture => "photo/banner/squad";
+    protected override string Picture => "photo/near/squad";
 
     protected override IEnumerable<Gain> Facts
     {

@@ -53,7 +53,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
         time.text = Days(Lasts);
     }
 
-    protected override string Picture => "photo/banner/squad";
+    protected override string Picture => "photo/near/squad";
 
     protected override IEnumerable<Gain> Facts
     {

@@ -23,7 +23,7 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
     protected override string Note =>
         !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster);
 
-    protected override string Picture => HasMaterial ? "photo/banner/dig" : "";
+    protected override string Picture => HasMaterial ? "photo/near/dig" : "";
 
     protected override IEnumerable<Gain> Facts
     {
