@@ -111,6 +111,7 @@ public static partial class Ways
     static void Attack()
     {
         SetHour(AfterDark);
+        SeenMonsters.Add(500);
         var newcomers = Game.monsterDefData.Keys.Where(kind => kind is > 500 and < 600 && !SeenMonsters.All.Contains(kind)).Take(2)
             .ToDictionary(kind => kind, _ => 1);
         HomeBattle.Instance.monDicListList = [[new() { [500] = 8 }, newcomers], [new() { [500] = 12 }]];
