@@ -63,9 +63,11 @@ public static partial class Ways
             SetHour(.5f);
             foreach (var team in Camp.teamList)
             {
+                ProjectTeamManager.Instance.GoBackHouse(team); // wherever the kept game has sent it
                 (team.misType, team.workTime) = (CrewMission.Patrol, 1800);
                 ProjectTeamManager.Instance.SendSoldierTeamToPatral(team, CrewMission.Patrol);
             }
+            LookAt(Ids.campID);
         },
         ["SoldierTypeChoiceWin"] = () =>
         {
