@@ -14,7 +14,7 @@ public sealed unsafe class PictureTextures : IDisposable
 {
     const int SheetSize = 1024, Gap = 1, LargestOfMany = 512;
     /// <summary>Milliseconds. A window that is opened again and again finds its pictures there.</summary>
-    const int KeptUnseen = 120_000, BetweenLooks = 1000;
+    const int KeptUnseen = 20_000, BetweenLooks = 1000;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     /// <summary>A texture for many small pictures, or for a single large one.</summary>

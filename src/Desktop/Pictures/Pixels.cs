@@ -27,13 +27,13 @@ public sealed class Pixels(Func<byte[]> read)
         Task.Run(() => Interlocked.CompareExchange(ref read, Packed(before()), before));
     }
 
-    static Func<byte[]> Packed(byte[] plain)
+    public static Func<byte[]> Packed(ReadOnlySpan<byte> plain)
     {
         var (packed, length) = (Pack(plain), plain.Length);
         return () => Unpack(packed, length);
     }
 
-    public static byte[] Pack(byte[] plain)
+    public static byte[] Pack(ReadOnlySpan<byte> plain)
     {
         using var packed = new MemoryStream();
         using (var packer = new ZLibStream(packed, CompressionLevel.Fastest)) packer.Write(plain);

@@ -26,6 +26,8 @@ public sealed class Fonts : IDisposable
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "fonts"),
     ];
 
+    const int SizesRemembered = 16;
+
     public SKTypeface Bold { get; }
 
     /// <summary>What is wrong with the typeface that was found, or nothing.</summary>
@@ -33,6 +35,8 @@ public sealed class Fonts : IDisposable
 
     public Fonts()
     {
+        // Each letter is drawn once and then kept on a texture; the library would keep its outline for every size as well.
+        SKGraphics.SetFontCacheCountLimit(SizesRemembered);
         var files = Folders.Where(Directory.Exists).SelectMany(FilesIn).ToLookup(f => Path.GetFileName(f), StringComparer.OrdinalIgnoreCase);
         foreach (var (name, number) in Known)
         {

@@ -37,14 +37,16 @@ public sealed class Playing : IDisposable
     /// <summary>Seconds between two looks at the player's hands: while they are busy, and while they rest.</summary>
     const double Nap = .004, LongNap = .02;
 
-    /// <summary>Seconds after which the game gives back what windows, faces and fights have left behind.</summary>
-    const double Untidy = 30;
+    /// <summary>Seconds after which the game gives back what windows, faces and fights have left behind, and when that is much.</summary>
+    const double Untidy = 30, VeryUntidy = 5;
+    const long Much = 40 << 20; // bytes
 
     readonly GameWindow window;
     readonly Session session;
     readonly InputReader input;
     readonly PosixSignalRegistration closed, interrupted;
     double last = Raylib.GetTime(), tidied, due, painted;
+    long lean = long.MaxValue - Much; // bytes in use after the last tidying
 
     public Playing(GameWindow window, Session session)
     {
@@ -117,12 +119,15 @@ public sealed class Playing : IDisposable
     /// <summary>Beside the game, and while nobody would notice a late picture.</summary>
     void Tidy()
     {
-        if (IsBusy || session.IsGripping || Raylib.GetTime() < tidied + Untidy) return;
+        var passed = Raylib.GetTime() - tidied;
+        if (IsBusy || session.IsGripping || passed < VeryUntidy || passed < Untidy && Environment.WorkingSet < lean + Much) return;
         tidied = Raylib.GetTime();
         Task.Run(() =>
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             NativeMemory.GiveBack();
+            Thread.Sleep(1000); // until the collection has ended
+            lean = Environment.WorkingSet;
         });
     }
 

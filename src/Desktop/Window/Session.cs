@@ -174,6 +174,7 @@ public sealed partial class Session : IDisposable
         portraits.TakeNext();
         rooms.TakeNext();
         photos.TakeNext();
+        world.Tidy(Stage);
         DrawCalls.BeginFrame();
         var (eye, screen) = (Stage.Shown.MainEye, Stage.Screen);
         var (width, height) = ((int)screen.Window.X, (int)screen.Window.Y);

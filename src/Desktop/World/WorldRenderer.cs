@@ -16,6 +16,8 @@ public sealed class WorldRenderer : IDisposable
 {
     /// <summary>Seconds after which a view that has come to rest needs only the canvas that it shows.</summary>
     const float RestsSurely = 20;
+    /// <summary>Seconds between two looks at what is no longer needed.</summary>
+    const float BetweenLooks = 5;
 
     readonly ModelText text;
     readonly Lamplighter lamplighter;
@@ -35,6 +37,7 @@ public sealed class WorldRenderer : IDisposable
     readonly ConditionalWeakTable<Model, ReadyModel> looks = [];
     /// <summary>For each eye the one painted last, and the one before it, since a moving view may be coarser.</summary>
     readonly Dictionary<Eye, (Canvas Last, Canvas? Other)> canvases = [];
+    float nextLook;
 
     /// <param name="contentFolder">The folder "content" of the game.</param>
     /// <param name="cacheFolder">Where baked light may be kept between two starts.</param>
@@ -51,7 +54,7 @@ public sealed class WorldRenderer : IDisposable
         figureShelf = new(names => PreparedFigure.Make(text, names, cache), figure => new ReadyFigure(figure), report);
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
-        Studio = new PortraitStudio(figureShelf);
+        Studio = new PortraitStudio(figureShelf, figurePainter, sprites);
         effectPainter = new EffectPainter(EffectRecipe.Load(Path.Combine(contentFolder, "effects"), text.Palette, report));
     }
 
@@ -83,6 +86,18 @@ public sealed class WorldRenderer : IDisposable
         // The making needs three times the memory of what was made.
         if (all > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeMemory.GiveBack();
+    }
+
+    /// <summary>Between two pictures: gives up large models that the stage no longer shows anywhere.</summary>
+    public void Tidy(Stage stage)
+    {
+        // What is being made may still have its old look.
+        if (stage.Clock.RealNow < nextLook || modelShelf.UnderWay > 0) return;
+        nextLook = stage.Clock.RealNow + BetweenLooks;
+        var gone = modelShelf.GiveUp(stage.Shown.Of<Model>().Select(model => ((Model)model).use).ToHashSet(), model => model.IsLarge);
+        foreach (var (model, look) in looks)
+            if (gone.Contains(look)) looks.Remove(model);
+        if (gone.Count > 0) Task.Run(NativeMemory.GiveBack);
     }
 
     /// <summary>Whether nothing that this stage shows is still being made in the background.</summary>

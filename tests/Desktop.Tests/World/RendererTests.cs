@@ -33,6 +33,9 @@ public sealed class RendererTests : IDisposable
             model room
             box 0 -2 2 4 4 .2 white b=0
             lamp 0 0 0 white 6 noglow=1
+            model land
+            box 0 -20 2 40 40 9 white b=0
+            lamp 0 0 0 white 6 noglow=1
             model gate
             node leaf 0 0 0 slide=9 axis=x time=2
             box 0 -2 2 4 4 .2 white b=0 e=1
@@ -75,6 +78,29 @@ public sealed class RendererTests : IDisposable
             Raylib.UnloadImage(picture);
         });
         return bright;
+    }
+
+    [Fact]
+    public void A_land_that_has_gone_makes_room_and_comes_back_as_it_was()
+    {
+        model.use = "land";
+        screen.Do(() => renderer.Prepare(stage));
+        var lit = Middle(Settled);
+        model.Object.Active = false;
+        var isKept = true;
+        screen.Do(() =>
+        {
+            for (var look = 0; look < 3; look++)
+            {
+                stage.Run(10);
+                renderer.Tidy(stage);
+            }
+            model.Object.Active = true;
+            isKept = renderer.HasReady(stage);
+            renderer.Prepare(stage);
+        });
+        Assert.False(isKept);
+        Assert.InRange(Middle(Settled), lit - 3, lit + 3);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class PortraitStudio : IDisposable
 
     readonly Shelf<PreparedFigure, ReadyFigure> shelf;
     readonly FigurePainter painter;
-    readonly SpriteBatch shadows = new();
+    readonly SpriteBatch shadows;
     readonly Daylight daylight = new();
     readonly MovingLights lights = new();
     readonly AirOfRooms air = new();
@@ -36,10 +36,10 @@ public sealed class PortraitStudio : IDisposable
     readonly Figure sitter;
     readonly Eye eye;
 
-    public PortraitStudio(Shelf<PreparedFigure, ReadyFigure> shelf)
+    /// <param name="painter">Of the world, as are the shadows: no photograph shows any.</param>
+    public PortraitStudio(Shelf<PreparedFigure, ReadyFigure> shelf, FigurePainter painter, SpriteBatch shadows)
     {
-        this.shelf = shelf;
-        painter = new FigurePainter(shelf);
+        (this.shelf, this.painter, this.shadows) = (shelf, painter, shadows);
         var other = Stage.Stands ? Stage.Current : null;
         stage = new Stage();
         sitter = (Figure)new SceneObject("sitter", stage: stage) { Position = Place, Angles = new Vector3(0, 22, 0) }.Add(new Figure());
@@ -103,12 +103,7 @@ public sealed class PortraitStudio : IDisposable
         return shelf.IsMaking(FigurePainter.NameOf(sitter));
     }
 
-    public void Dispose()
-    {
-        painter.Dispose();
-        shadows.Dispose();
-        stage.Dispose();
-    }
+    public void Dispose() => stage.Dispose();
 
     /// <summary>Reduced, and with round corners, as the frames of portraits have them.</summary>
     static byte[] Print(byte[] pixels, int from, int size)

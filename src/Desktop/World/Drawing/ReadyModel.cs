@@ -1,18 +1,23 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.World.Baking;
 using Lamplight.Desktop.World.Models;
 
 namespace Lamplight.Desktop.World.Drawing;
 
 /// <summary>A model worked out and lit, before the graphics card has it. Made on any thread.</summary>
-public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<MeshPiece> Near, List<MeshPiece> Far)
+/// <param name="Near">Gives each piece to the graphics card when somebody comes near. None: it looks the same from afar.</param>
+public sealed record PreparedModel(ModelShape Shape, BakedLight Light, List<MeshPiece> Far, List<Func<ReadyModel.Piece>>? Near = null)
 {
     internal static PreparedModel Make(ModelText text, string name, Lamplighter lamplighter)
     {
         var plan = new BakePlan(ShapeBuilder.Build(text, name));
         var light = lamplighter.LightOf(name, plan);
         var near = MeshBuilder.Build(plan, light, 0);
-        return new PreparedModel(plan.Shape, light, near, IsMuchPlainerFromAfar(plan.Shape) ? MeshBuilder.Build(plan, light, MeshBuilder.FineBevel) : near);
+        return IsMuchPlainerFromAfar(plan.Shape)
+            ? new PreparedModel(plan.Shape, light, MeshBuilder.Build(plan, light, MeshBuilder.FineBevel), [.. near.Select(ReadyModel.Later)])
+            : new PreparedModel(plan.Shape, light, near);
     }
 
     /// <summary>Otherwise one mesh does for both.</summary>
@@ -29,7 +34,11 @@ public sealed class ReadyModel : IDisposable
     public readonly record struct Piece(GpuMesh Mesh, Vector3 Low, Vector3 High, int[] MoverStarts,
         (Vector3 Low, Vector3 High)[] MoverBoxes, int All);
 
-    public Piece[] Near { get; }
+    const int Large = 1 << 18; // bytes of baked light
+
+    readonly Lazy<Piece[]> near;
+
+    public Piece[] Near => near.Value;
     public Piece[] Far { get; }
     public Vector3 Low { get; }
     public Vector3 High { get; }
@@ -40,29 +49,50 @@ public sealed class ReadyModel : IDisposable
     public IReadOnlyDictionary<string, Vector3> Marks { get; }
     public IReadOnlyList<Puff> Puffs { get; }
     public bool HasLamps { get; }
+    /// <summary>Such as a whole land; small things come and go too quickly to be made anew each time.</summary>
+    public bool IsLarge { get; }
     /// <summary>How much of it is bare rock, from 0 to 1. Rock has no lamps of its own, so it gets more light from outside.</summary>
     public float Rockiness { get; }
 
     public ReadyModel(PreparedModel model)
     {
-        Near = Upload(model.Near);
-        Far = model.Far == model.Near ? Near : Upload(model.Far);
+        Far = [.. model.Far.Select(Upload)];
+        near = model.Near is { } pieces ? new(() => [.. pieces.Select(piece => piece())]) : new(Far);
+        // A graphics card has room for everything.
+        if (!Tiles.AreSmall) _ = Near;
         (Low, High) = model.Shape.Bounds();
         Light = new LightSheet(model.Light);
         (Air, Movers, Halos, Marks, Puffs) = (model.Light.Air, model.Shape.Movers, model.Shape.Halos, model.Shape.Marks, model.Shape.Puffs);
         HasLamps = model.Shape.Lamps.Count > 0;
+        IsLarge = model.Light.Pixels.Length > Large;
         Rockiness = RockShare(model.Shape.Faces);
     }
 
     public void Dispose()
     {
-        foreach (var mesh in Near.Concat(Far).Select(piece => piece.Mesh).Distinct()) mesh.Dispose();
+        foreach (var mesh in Far.Concat(near.IsValueCreated ? Near : []).Select(piece => piece.Mesh).Distinct()) mesh.Dispose();
         Light.Dispose();
     }
 
-    static Piece[] Upload(List<MeshPiece> pieces) => [.. pieces.Select(piece => new Piece(
-        GpuMesh.Create<ModelVertex>(piece.Vertices, piece.Indices, ModelVertex.Fields),
-        piece.Low, piece.High, piece.MoverStarts, piece.MoverBoxes, piece.Indices.Length))];
+    static Piece Upload(MeshPiece piece) => Describe(piece, GpuMesh.Create<ModelVertex>(piece.Vertices, piece.Indices, ModelVertex.Fields));
+
+    /// <summary>
+    /// Waits packed: without a graphics card these triangles lie in the machine's own memory, and few rooms are ever seen from nearby.
+    /// </summary>
+    internal static Func<Piece> Later(MeshPiece piece)
+    {
+        var known = Describe(piece, null!);
+        var (vertices, indices) = (Packed<ModelVertex>(piece.Vertices), Packed<ushort>(piece.Indices));
+        return () => known with
+        {
+            Mesh = GpuMesh.Create<ModelVertex>(MemoryMarshal.Cast<byte, ModelVertex>(vertices()), MemoryMarshal.Cast<byte, ushort>(indices()), ModelVertex.Fields),
+        };
+
+        static Func<byte[]> Packed<T>(T[] values) where T : unmanaged => Pixels.Packed(MemoryMarshal.AsBytes<T>(values));
+    }
+
+    static Piece Describe(MeshPiece piece, GpuMesh mesh) =>
+        new(mesh, piece.Low, piece.High, piece.MoverStarts, piece.MoverBoxes, piece.Indices.Length);
 
     static float RockShare(List<Face> faces)
     {

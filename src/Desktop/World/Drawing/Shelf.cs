@@ -12,6 +12,7 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
 {
     readonly Dictionary<string, TReady?> ready = [];
     readonly HashSet<string> underWay = [];
+    readonly HashSet<string> idle = [], givenUp = []; // what nobody needed when somebody last looked, and what went for that
     readonly ConcurrentQueue<(string Name, TPrepared? Made)> made = [];
 
     /// <summary>How many are being made just now.</summary>
@@ -49,6 +50,27 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
             underWay.Remove(done.Name);
             if (done.Made != null) ready[done.Name] = upload(done.Made);
         }
+    }
+
+    /// <summary>
+    /// Gives up what nobody needs, neither now nor when this was last asked. What comes back all the same is made anew and then stays.
+    /// </summary>
+    /// <param name="isLarge">The rest may stay.</param>
+    public IReadOnlyList<TReady> GiveUp(ISet<string> needed, Predicate<TReady> isLarge)
+    {
+        var gone = new List<TReady>();
+        foreach (var (name, thing) in ready)
+        {
+            if (thing == null || !isLarge(thing) || givenUp.Contains(name) || needed.Contains(name)) idle.Remove(name);
+            else if (!idle.Add(name))
+            {
+                givenUp.Add(name);
+                ready.Remove(name);
+                gone.Add(thing);
+                thing.Dispose();
+            }
+        }
+        return gone;
     }
 
     public void Dispose()
