@@ -34,6 +34,13 @@ public class FinenessTests
         Assert.Equal(1, fineness.Now);
     }
 
+    [Fact]
+    public void While_nobody_plays_a_slow_picture_stays_sharp()
+    {
+        for (var i = 0; i < 500; i++) fineness.Adapt(Slow, isAwaited: false);
+        Assert.Equal(1, fineness.Now);
+    }
+
     void Frame(float seconds, bool moves = false)
     {
         fineness.Moves = moves;

@@ -5,7 +5,7 @@ namespace Lamplight.Desktop.Tests;
 
 /// <summary>
 /// What the game takes of a laptop without a graphics card, where it may run for hours: the program as players start it, by the clock
-/// on the wall.
+/// on the wall. Nobody's hands are busy, so all of it is painted at full sharpness, and two runs can be compared.
 /// </summary>
 [Trait("Category", "Speed"), Collection("Screen")]
 public sealed class LaptopSpeedTests(Screen screen) : IDisposable

@@ -33,14 +33,15 @@ public sealed class Fineness
     }
 
     /// <summary>Says how long the last frame took.</summary>
-    public void Adapt(float seconds)
+    /// <param name="isAwaited">False while the view rests and nobody plays: then a sharp picture is worth more than a quick one.</param>
+    public void Adapt(float seconds, bool isAwaited = true)
     {
         if (moves)
         {
             if (IsTooLong(ref slowOnTheWay, seconds, TooLongOnTheWay)) onTheWay = Next(onTheWay);
             return;
         }
-        if (IsTooLong(ref slowAtRest, seconds, TooLong)) (atRest, onTheWay) = (Next(atRest), MathF.Min(onTheWay, Next(atRest)));
+        if (isAwaited && IsTooLong(ref slowAtRest, seconds, TooLong)) (atRest, onTheWay) = (Next(atRest), MathF.Min(onTheWay, Next(atRest)));
         quick = seconds < SlowFrame * Reserve * atRest * atRest ? quick + 1 : 0;
         if (atRest == 1 || quick < convincing) return;
         (atRest, onTheWay, quick, convincing) = (1, 1, 0, convincing * 2);

@@ -103,6 +103,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     static void Start(ConfigFlags flags, int width, int height)
     {
+        LimitPainters();
         try
         {
             SetConfigFlags(flags);
@@ -119,6 +120,21 @@ public sealed unsafe class GameWindow : IDisposable
         SetTraceLogLevel(TraceLogLevel.Error);
         SetExitKey(KeyboardKey.Null);
     }
+
+    /// <summary>
+    /// Where the processor paints, the driver would take a thread for each of its cores. More than four make no picture quicker, but
+    /// they wait for each other, which costs a tenth more. Whoever has chosen a number keeps it.
+    /// </summary>
+    static void LimitPainters()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        const int Painters = 4;
+        // The runtime's own way to set it isn't seen by libraries.
+        SetForLibraries("LP_NUM_THREADS", Math.Min(Painters, Environment.ProcessorCount).ToString(), replace: 0);
+    }
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    static extern int SetForLibraries(string name, string value, int replace);
 
     /// <summary>
     /// The library names the driver only here. When there is no window it says so, too, and then breaks down for lack

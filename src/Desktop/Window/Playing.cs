@@ -26,7 +26,7 @@ public sealed class Playing : IDisposable
     const double Behind = 20, CalmBehind = 3;
 
     /// <summary>Seconds from picture to picture there, when the processor paints them. The game itself goes on as often as before.</summary>
-    const double Glance = 4;
+    const double Glance = 1;
 
     /// <summary>Seconds since the last touch after which hands are no longer busy, and after which the player may have left.</summary>
     const double Patience = 1, LongRest = 60;
@@ -34,8 +34,8 @@ public sealed class Playing : IDisposable
     /// <summary>What is left of the pictures by then, where the processor paints them.</summary>
     const double Dozing = .4;
 
-    /// <summary>Seconds between two looks at the player's hands: while they are busy, and while they rest.</summary>
-    const double Nap = .004, LongNap = .02;
+    /// <summary>Seconds between two looks at the player's hands: while they are busy, while they rest, and while they work elsewhere.</summary>
+    const double Nap = .004, LongNap = .02, NapBehind = .08;
 
     /// <summary>Seconds after which the game gives back what windows, faces and fights have left behind, and when that is much.</summary>
     const double Untidy = 30, VeryUntidy = 5;
@@ -93,6 +93,7 @@ public sealed class Playing : IDisposable
 
     bool Paint(double begun)
     {
+        session.IsWatchedClosely = IsBusy || session.IsGripping;
         var isNew = session.Draw();
         painted = Raylib.GetTime();
         session.Adapt((float)(painted - begun));
@@ -107,7 +108,7 @@ public sealed class Playing : IDisposable
     {
         Listen();
         var soonest = begun + 1 / (GameWindow.HasGraphicsCard ? Quick : Busy);
-        var nap = IsBusy ? Nap : LongNap;
+        var nap = IsBusy ? Nap : Raylib.IsWindowFocused() ? LongNap : NapBehind;
         // What is left after the last whole nap is too short to sleep through.
         while (Raylib.GetTime() + nap is var next && next < begun + 1 / Rate(isNew) && (next < soonest || input.RestsFor > next - begun))
         {

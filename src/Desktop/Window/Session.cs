@@ -140,7 +140,10 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Gives a machine that was slow at the last frame less to do.</summary>
-    public void Adapt(float seconds) => worldPicture.Adapt(seconds);
+    public void Adapt(float seconds) => worldPicture.Adapt(seconds, IsWatchedClosely);
+
+    /// <summary>Somebody plays, or waits for what happens next, and would notice a late picture.</summary>
+    public bool IsWatchedClosely { get => world.IsWatchedClosely; set => world.IsWatchedClosely = value; }
 
     /// <summary>How many a second are enough for what is shown just now; 0 = as many as the screen can show.</summary>
     public float PicturesWanted => Stage.Shown.MainEye?.rate ?? 0;

@@ -13,7 +13,12 @@ namespace Lamplight.Desktop.Window;
 public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
 {
     /// <summary>What one eye sees, and where in the window.</summary>
-    readonly record struct Part(Texture2D Picture, Rectangle Place);
+    readonly record struct Part(Texture2D Picture, Rectangle Place)
+    {
+        /// <summary>There is nothing to mix then, and a processor reads a single point several times quicker.</summary>
+        public bool FitsPixelForPixel => Place.Size == new Vector2(Picture.Width, Picture.Height)
+            && Place.Position == Vector2.Round(Place.Position);
+    }
 
     readonly Surroundings surroundings = new();
     readonly List<Part> parts = [];
@@ -26,7 +31,7 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
     public float RestsFor(Stage stage) => stage.Clock.RealNow - movedAt;
 
     /// <summary>Says how long the last frame took, so that a slow machine gets less to do.</summary>
-    public void Adapt(float seconds) => fineness.Adapt(seconds);
+    public void Adapt(float seconds, bool isAwaited) => fineness.Adapt(seconds, isAwaited);
 
     /// <summary>Paints whatever has changed, and tells the window's tiles where.</summary>
     public void Paint(Stage stage, Eye eye, Tiles window)
@@ -62,8 +67,12 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
         foreach (var part in parts)
+        {
+            if (part.FitsPixelForPixel) Raylib.SetTextureFilter(part.Picture, TextureFilter.Point);
             foreach (var box in window.Changed) Show(part, box, window.Height);
-        Rlgl.DrawRenderBatchActive();
+            Rlgl.DrawRenderBatchActive();
+            Raylib.SetTextureFilter(part.Picture, TextureFilter.Bilinear);
+        }
         Rlgl.EnableColorBlend();
     }
 

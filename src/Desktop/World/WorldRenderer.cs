@@ -61,6 +61,9 @@ public sealed class WorldRenderer : IDisposable
     /// <summary>Where people are photographed.</summary>
     public PortraitStudio Studio { get; }
 
+    /// <summary>Whoever plays just now would see it if soft smoke moved less often than all the rest.</summary>
+    public bool IsWatchedClosely { get; set; } = true;
+
     /// <summary>Whether somebody has written this model or person.</summary>
     public bool Knows(string model) => text.Has(model);
 
@@ -117,7 +120,7 @@ public sealed class WorldRenderer : IDisposable
     {
         var canvas = CanvasOf(eye, width, height, stage.Clock.RealNow);
         TakeOver();
-        var view = new View(eye, width, height, stage.Clock.Now);
+        var view = new View(eye, width, height, stage.Clock.Now) { MayLeap = Tiles.AreSmall && !IsWatchedClosely };
         renewed = [];
         if (canvas.MayRest(stage.Clock, HashCode.Combine(view.Camera, eye.blurred))) return canvas.Picture.Texture;
         Collect(stage, view, canvas);

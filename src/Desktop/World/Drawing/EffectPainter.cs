@@ -12,8 +12,8 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
 {
     /// <summary>What particles take from the effect that sends them out.</summary>
     /// <param name="Moving">None if it never leaves its place.</param>
-    /// <param name="Now">The same for all of them.</param>
-    readonly record struct Source(Effect? Moving, Vector3 Place, float Age, float Now, float Scale, Quaternion Turn, Vector4 Tint);
+    /// <param name="View">The same for all of them.</param>
+    readonly record struct Source(Effect? Moving, Vector3 Place, float Age, View View, float Scale, Quaternion Turn, Vector4 Tint);
 
     const float Scale = Model.ArtScale;
     /// <summary>Height of the ground where they fight, and from how far above it marks fall down.</summary>
@@ -42,7 +42,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 lights.AddFlash(view, place + new Vector3(0, .5f, -.6f), light.Range * Scale * effect.size,
                     light.Colour * light.Colour * (light.Power * left * flicker), sprites);
             }
-            var source = new Source(effect, place, effect.age, view.Time, Scale * effect.size * size, effect.Object.WorldRotation,
+            var source = new Source(effect, place, effect.age, view, Scale * effect.size * size, effect.Object.WorldRotation,
                 new Vector4(effect.tint.R, effect.tint.G, effect.tint.B, effect.tint.A));
             for (var kind = 0; kind < recipe.Particles.Count; kind++)
                 if (!recipe.Particles[kind].IsSteady) Show(source, recipe.Particles[kind], kind, sprites);
@@ -66,7 +66,7 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
                 if (!IsSeen(view, place, 6, 9)) continue;
                 // Two pots don't boil in step, and no two clouds of a land under fog look alike.
                 var age = view.Time + 20 + 90 * Noise.At((int)place.X + 61 * (int)place.Z, (int)place.Y);
-                var source = new Source(null, place, age, view.Time, scale * puff.Size, model.Object.WorldRotation,
+                var source = new Source(null, place, age, view, scale * puff.Size, model.Object.WorldRotation,
                     new Vector4(1, 1, 1, model.opacity));
                 for (var kind = 0; kind < recipe.Particles.Count; kind++) Show(source, recipe.Particles[kind], kind, sprites);
             }
@@ -104,10 +104,11 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
     /// </summary>
     static float Pause(in Source source, ParticleKind kind)
     {
-        if (!kind.HardlyMoves) return kind.Leap > 0 ? source.Now % kind.Leap : 0;
+        var now = source.View.Time;
+        if (!kind.HardlyMoves) return source.View.MayLeap && kind.Leap > 0 ? now % kind.Leap : 0;
         const float PartOfLife = 1 / 30f, Strip = 12;
         const int Strips = 6;
-        var turns = source.Now / (kind.Life.X * PartOfLife) + MathF.Floor(source.Place.X / Strip) / Strips;
+        var turns = now / (kind.Life.X * PartOfLife) + MathF.Floor(source.Place.X / Strip) / Strips;
         return (turns - MathF.Floor(turns)) * kind.Life.X * PartOfLife;
     }
 

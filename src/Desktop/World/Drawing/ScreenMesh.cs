@@ -7,6 +7,7 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <summary>Covers the whole picture, or some boxes of it.</summary>
 public sealed unsafe class ScreenMesh : IDisposable
 {
+    /// <summary>In one call.</summary>
     const int MostBoxes = 1024;
 
     readonly uint array, buffer;
@@ -32,8 +33,13 @@ public sealed unsafe class ScreenMesh : IDisposable
     public void Draw(IReadOnlyList<Box> boxes, Vector2 size)
     {
         var count = 0;
-        for (var i = 0; i < Math.Min(boxes.Count, MostBoxes); i++)
+        for (var i = 0; i < boxes.Count; i++)
         {
+            if (count == corners.Length)
+            {
+                Draw(count);
+                count = 0;
+            }
             var (low, high) = (boxes[i].Low / size * 2 - Vector2.One, boxes[i].High / size * 2 - Vector2.One);
             corners[count++] = low;
             corners[count++] = new(high.X, low.Y);

@@ -11,7 +11,8 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <remarks>Places are pixels from the lower left corner.</remarks>
 public sealed class Tiles
 {
-    const int Size = 32;
+    /// <summary>Half as large as a person on most screens, so that one who moves doesn't have a whole corner of the room painted again.</summary>
+    const int Size = 16;
     /// <summary>Soft edges reach a little further than what they belong to.</summary>
     const float Margin = 3;
 

@@ -12,6 +12,8 @@ public sealed class View
     public int Height { get; }
     /// <summary>Seconds of game time, for what moves by itself.</summary>
     public float Time { get; }
+    /// <summary>Nobody looks closely, and a processor paints: what is soft and slow may move in small leaps.</summary>
+    public bool MayLeap { get; init; }
     /// <summary>From a point of the world to its place on the screen.</summary>
     public Matrix4x4 Camera { get; }
     public float PixelsPerMetre { get; }

@@ -63,15 +63,15 @@ public static class WeatherPainter
         Vector2 size = new(high.X - left + 6, MathF.Min(60, high.Y - Ground + 2));
         var night = 1 - .45f * daylight.Night;
         foreach (var fall in falls)
-            for (var i = 0; i < fall.Count * daylight.Strength; i++) Add(fall, i, left, size, view.Time, night, sprites);
+            for (var i = 0; i < fall.Count * daylight.Strength; i++) Add(fall, i, left, size, view, night, sprites);
         if (daylight.Flash > .04f) Strike(left, size.X, view.Time, daylight.Flash, sprites);
         if (daylight.Weather.Name is "rain" or "flash") Splash(left, size.X, view.Time, daylight.Strength, sprites);
     }
 
-    static void Add(Fall fall, int number, float left, Vector2 size, float time, float bright, SpriteBatch sprites)
+    static void Add(Fall fall, int number, float left, Vector2 size, View view, float bright, SpriteBatch sprites)
     {
-        var isCloud = fall.Shape == SpriteShape.Cloud;
-        if (isCloud && Tiles.AreSmall && fall.Speed.X < Slow) time -= time % Leap;
+        var (isCloud, time) = (fall.Shape == SpriteShape.Cloud, view.Time);
+        if (isCloud && view.MayLeap && fall.Speed.X < Slow) time -= time % Leap;
         // Each falls in a lane of its own through the whole world, so that moving the camera doesn't carry it along.
         float x = Noise.At(number, 1) * size.X + time * fall.Speed.X, y = Noise.At(number, 2) * size.Y + time * fall.Speed.Y;
         x = left + Wrap(x - left, size.X) + fall.Sway * MathF.Sin(time * 1.3f + number);
