@@ -96,7 +96,7 @@ public sealed class Playing : IDisposable
         session.IsWatchedClosely = IsBusy || session.IsGripping;
         var isNew = session.Draw();
         painted = Raylib.GetTime();
-        session.Adapt((float)(painted - begun));
+        session.Adapt((float)(painted - begun), isAwaited: IsBusy || session.IsFight);
         return isNew;
     }
 

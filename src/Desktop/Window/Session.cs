@@ -140,7 +140,8 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Gives a machine that was slow at the last frame less to do.</summary>
-    public void Adapt(float seconds) => worldPicture.Adapt(seconds, IsWatchedClosely);
+    /// <param name="isAwaited">False while nobody plays: then a view at rest stays sharp.</param>
+    public void Adapt(float seconds, bool isAwaited = true) => worldPicture.Adapt(seconds, isAwaited);
 
     /// <summary>Somebody plays, or waits for what happens next, and would notice a late picture.</summary>
     public bool IsWatchedClosely { get => world.IsWatchedClosely; set => world.IsWatchedClosely = value; }
@@ -151,7 +152,7 @@ public sealed partial class Session : IDisposable
     /// <summary>Something happens that is watched with idle hands: a fight, or a view that moves by itself.</summary>
     public bool IsGripping => IsFight || worldPicture.RestsFor(Stage) < MovesAgain;
 
-    bool IsFight => Stage.Screen.Orientation == Orientation.Landscape;
+    public bool IsFight => Stage.Screen.Orientation == Orientation.Landscape;
 
     /// <summary>Nobody sees or hears the game.</summary>
     public void Sleep() => Sounds.Hush();
