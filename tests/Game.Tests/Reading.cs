@@ -26,17 +26,21 @@ static class Reading
     public static IEnumerable<string> Collisions(SceneObject panel)
     {
         if (panel.Get<MainUIPanel>() != null) yield break;
-        var words = new List<(Label Label, Vector2 From, Vector2 To)>();
+        var words = new List<(Label Label, Area At)>();
+        var frames = new List<(Area At, int Over)>(); // over so many of the words
         foreach (var place in panel.Stage.Widgets.Placed)
-            if (place is { Widget: Label { Shown: not "" } label, Alpha: > .5f, Turn: 0 } && label.Object.IsIn(panel)
+            if (place is { Widget: Frame, Alpha: > .5f }) frames.Add((Area.Around(place.Middle, place.Size), words.Count));
+            else if (place is { Widget: Label { Shown: not "" } label, Alpha: > .5f, Turn: 0 } && label.Object.IsIn(panel)
                 && place.Clip.Contains(place.Middle))
-                words.Add((label, CornerOf(label, place, -1), CornerOf(label, place, 1)));
+                words.Add((label, new Area(CornerOf(label, place, -1), CornerOf(label, place, 1))));
         for (var i = 0; i < words.Count; i++)
             for (var j = 0; j < i; j++)
             {
                 var (one, other) = (words[i], words[j]);
-                var common = Vector2.Min(one.To, other.To) - Vector2.Max(one.From, other.From);
-                if (common.X > 4 && common.Y > 6) yield return $"{one.Label.Object.Path}: \"{one.Label.Shown}\" runs into \"{other.Label.Shown}\"";
+                var common = one.At.Within(other.At);
+                if (common.IsEmpty || common.Size.X <= 4 || common.Size.Y <= 6) continue;
+                if (frames.Exists(frame => frame.Over > j && frame.Over <= i && frame.At.Within(common) == common)) continue;
+                yield return $"{one.Label.Object.Path}: \"{one.Label.Shown}\" runs into \"{other.Label.Shown}\"";
             }
     }
 
