@@ -13,7 +13,7 @@ public sealed class InfoUnit : Script
     public Bar waiterSlider = null!;
     public Button goToBut = null!;
 
-    static readonly (Vector2 At, Vector2 Size) WholeStrip = (new(-40, -4), new(670, 120));
+    static readonly (Vector2 At, Vector2 Size) WholeStrip = (new(-60, -4), new(630, 120));
     (Vector2 At, Vector2 Size) besideFace;
 
     protected override void Awake() => besideFace = (infoContent.At, infoContent.size);
