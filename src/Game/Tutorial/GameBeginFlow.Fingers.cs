@@ -172,11 +172,9 @@ public sealed partial class GameBeginFlow
         var button = DialogPanel.SomebodyTalks ? null
             : InfoTipManager.InstanceOrNull?.infoList.Find(notice => notice.data?.mis is { isActiveOnce: 1 })?.misUnit?.getBut;
         if (button is not { Active: true }) (reward, finishedAt) = (null, Clock.RealNow);
-        else if (Clock.RealNow - finishedAt > (Missions.Instance.curMainMisData?.ID <= LastOfFirstDay ? 2 : 30)) reward = button.Object;
+        else if (Clock.RealNow - finishedAt > (Missions.Instance.IsFirstDay ? 2 : 30)) reward = button.Object;
         return reward;
     }
-
-    const int LastOfFirstDay = 212;
 
     /// <summary>The way into a room: its buttons if they are open, else the room itself.</summary>
     static SceneObject? ButtonOf(Building? room, int button) =>

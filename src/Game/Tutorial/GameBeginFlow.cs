@@ -96,7 +96,7 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     {
         yield return Until(() => Missions.Instance.curMainMisData != null);
         var asked = Missions.Instance.curMainMisData!;
-        if (asked.ID > LastOfFirstDay) yield break;
+        if (!Missions.Instance.IsFirstDay) yield break;
         yield return Seconds(2);
         yield return Until(() => HasTime || Missions.Instance.curMainMisData != asked);
         if (Missions.Instance.curMainMisData == asked) ShowWay(asked);

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Tests.DataChecks;
 
-/// <summary>The chain goes on only if its numbers rise, and a lesson hangs for good if it starts before the one it builds on.</summary>
+/// <summary>A lesson hangs for good if it starts before the one it builds on.</summary>
 public sealed class MainMissionsFollowEachOther : IDataCheck
 {
     static readonly string[][] Lessons =
@@ -17,11 +17,6 @@ public sealed class MainMissionsFollowEachOther : IDataCheck
     {
         var chain = MainMissions.Of(content);
         if (chain[0].Id != 200) yield return $"{chain[0].At}: the chain begins with 200, which brings the first crew";
-        for (var i = 1; i < chain.Count; i++)
-        {
-            if (chain[i].Id <= chain[i - 1].Id) yield return $"{chain[i].At}: {chain[i].Id} after {chain[i - 1].Id} is lost at the next load";
-        }
-
         foreach (var row in chain.Where(row => row.Text("flowStep") != "" && !Enum.TryParse<flowStep>(row.Text("flowStep"), out _)))
         {
             yield return $"{row.At}: there is no lesson \"{row.Text("flowStep")}\"";

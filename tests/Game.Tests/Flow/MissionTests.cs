@@ -112,6 +112,24 @@ public class MissionTests
         Assert.Equal((second.ID, 1), (Missions.Instance.curMainMisData!.ID, Missions.Instance.mainActiveMisList[1].curNum));
     }
 
+    /// <summary>An older game knows only the number of its last mission.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_saved_game_keeps_what_is_behind_it_when_the_chain_gets_another_order(bool isOld)
+    {
+        using var play = Play.Ready();
+        if (isOld) play.Stage.Store.Set("passedMisKey", 201);
+        else play.Stage.Store.Set("passedMisKey", "200,201");
+        var rows = play.Game.misDefData;
+        var (first, others) = (rows[201], rows.Values.Where(row => row.ID is not 201 and not 230).ToList());
+        var moved = rows[230];
+        rows.Clear();
+        foreach (var row in others.Prepend(moved).Append(first)) rows.Add(row.ID, row);
+        play.Build<ResearchCenter>(101);
+        play.Run(2);
+        Assert.Equal([230, 202, 203], Missions.Instance.mainActiveMisList.Take(3).Select(mission => mission.ID));
+        Assert.DoesNotContain(Missions.Instance.mainActiveMisList, mission => mission.ID is 200 or 201);
+    }
+
     static int StockOfNewGame(Play play, int id)
     {
         using var fresh = Play.Ready();

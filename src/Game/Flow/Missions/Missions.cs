@@ -1,17 +1,19 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>
-/// What the player is asked to do. The main missions follow one another, and each saved game knows how far it has come;
-/// those of the week are chosen anew each time.
+/// What the player is asked to do. The main missions follow one another as their table lists them, and each saved game knows which
+/// are behind it; those of the week are chosen anew each time.
 /// </summary>
 public sealed partial class Missions : Manager<Missions>
 {
     const string PassedKey = "passedMisKey", ProgressKey = "OnceMisKey";
+    const int LastOfFirstDay = 212;
 
     public List<MissionData> mainActiveMisList = []; // the first one runs
     public List<MissionData> guidMisList = []; // lessons that are missions too
     public MissionData? curMainMisData; // what the player sees
     public List<MissionData> weekMissionList = []; // chosen for this week
+    readonly HashSet<int> passed = []; // main missions whose reward has been taken
     bool hasLoaded; // the main missions
 
     static GameInfo Game => GameInfo.Instance;
@@ -32,8 +34,10 @@ public sealed partial class Missions : Manager<Missions>
 
     void LoadMainMisData()
     {
-        var passed = Stage.Store.Int(PassedKey);
-        mainActiveMisList = [.. Game.misDefData.Values.Where(row => row.IsMain && row.ID > passed).Select(Begun)];
+        var chain = Game.misDefData.Values.Where(row => row.IsMain).ToList();
+        passed.Clear();
+        passed.UnionWith(ReadPassed(chain));
+        mainActiveMisList = [.. chain.Where(row => !passed.Contains(row.ID)).Select(Begun)];
         foreach (var piece in Stage.Store.Text(ProgressKey).Split(','))
         {
             var parts = piece.Split('_');
@@ -43,6 +47,16 @@ public sealed partial class Missions : Manager<Missions>
         hasLoaded = true;
         ShowMainMis(mainActiveMisList.FirstOrDefault());
     }
+
+    /// <summary>Older games kept only the last one, at a time when the numbers rose along the chain.</summary>
+    IEnumerable<int> ReadPassed(List<MissionData> chain)
+    {
+        if (Stage.Store.Int(PassedKey) is > 0 and var last) return chain.Select(row => row.ID).Where(id => id <= last);
+        return Stage.Store.Text(PassedKey).Split(',').Select(id => int.TryParse(id, out var number) ? number : 0);
+    }
+
+    /// <summary>Until its last mission is done, the lessons stay close to the player.</summary>
+    public bool IsFirstDay => mainActiveMisList.Exists(mission => mission.ID == LastOfFirstDay);
 
     /// <summary>Deeds of the player's absence are reported when there are missions that could count them.</summary>
     public void WhenLoaded(Action report) => Run(ReportLater(report));
@@ -98,7 +112,8 @@ public sealed partial class Missions : Manager<Missions>
 
     void SavePassedMainMis(MissionData mis)
     {
-        Stage.Store.Set(PassedKey, mis.ID);
+        passed.Add(mis.ID);
+        Stage.Store.Set(PassedKey, string.Join(',', passed));
         mainActiveMisList.Remove(mis);
         SaveOnceMisData();
     }
