@@ -98,6 +98,31 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_stay_keep_something_to_eat_unless_the_player_says_so()
+    {
+        const int stock = 200;
+        Play.HireCrew(Play.Furnish(41, 125));
+        play.Game.wareHouse.warehouseObjDic[Ids.foodId] = stock;
+        var (window, question, eaten) = (WorldSetSodierWin.Instance, WarringPanel.Instance.warringWin, play.Game.GetUseFoodNumPreDay());
+        window.FlashData(null, null);
+        play.Run(.4f);
+        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
+        Tap(window.supplyTab);
+        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        var food = RowOf(window.rows, GUItool.NameOf(Ids.foodId));
+        Tap(food.maxBut);
+        Assert.Equal($"{stock - MathF.Ceiling(2 * eaten)}/{stock}", food.numLabel.text);
+        Tap(window.choicePosBut);
+        Assert.Equal((false, true), (question.IsOpen, TargetPick.IsOn));
+        Tap(TargetPick.Instance.closeBut!);
+        food.slider.Changed!(1);
+        Tap(window.choicePosBut);
+        Assert.Equal((true, false), (question.IsOpen, TargetPick.IsOn));
+        Tap(question.confirmBut);
+        Assert.True(TargetPick.IsOn);
+    }
+
+    [Fact]
     public void What_was_spent_while_they_packed_stays_and_at_the_second_try_the_rest_goes()
     {
         var window = WorldSetSodierWin.Instance;

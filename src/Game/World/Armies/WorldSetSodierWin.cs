@@ -14,6 +14,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
     protected override int Capacity => (int)Soldiers.Sum(kind => kind.capcity);
     protected override int Load => Weight.Of(Loaded.Where(thing => !SoldierKinds.IsSoldier(thing.Key)));
     protected override IReadOnlyDictionary<int, int> Stock => store?.Invoke().Things ?? FromHome.Stock;
+    protected override bool IsFromHome => store == null;
     protected override bool HasSupplies => true;
 
     Dictionary<int, int> Soldiers => army?.data.GetSoldierDic() ?? Loaded.Where(thing => SoldierKinds.IsSoldier(thing.Key)).ToDictionary();

@@ -8,6 +8,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
 {
     const int FirstGood = 1000, FirstNotCarried = 1100, LastMaterial = 99, AsksForMore = -1;
     const int LieReady = 4, FirstSavings = 90; // samples, honour coins and the like are wanted at home
+    const int DaysSpared = 2, HungryBelow = 1; // days of food for those who stay
 
     public Sprite headIcon = null!, strengthIcon = null!;
     public Label title = null!, strengthV = null!, time = null!, loadV = null!;
@@ -34,6 +35,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     protected abstract int Load { get; }
     /// <summary>Where all of it comes from.</summary>
     protected abstract IReadOnlyDictionary<int, int> Stock { get; }
+    protected virtual bool IsFromHome => true;
     protected abstract bool HasSupplies { get; }
     /// <summary>Why they can't leave like this; empty when they can.</summary>
     protected abstract string WhyNot { get; }
@@ -51,7 +53,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         cross.Click = OnExit;
         foreach (var tab in new[] { soldierTab, supplyTab, goodsTab }) tab.Click = () => { Refresh(); list.Reset(); };
         supplyTab.Active = HasSupplies;
-        (choicePosBut.Enabled, choicePosBut.Why, choicePosBut.Click) = (() => WhyNot == "", () => WhyNot, OnChoiceTarget);
+        (choicePosBut.Enabled, choicePosBut.Why, choicePosBut.Click) = (() => WhyNot == "", () => WhyNot, AskAndGo);
     }
 
     /// <param name="place">Where they leave from; it stays in sight.</param>
@@ -109,7 +111,8 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
             .Select(thing => thing.Key).OrderBy(id => id == Ids.coinID ? -1 : goodsTab.on && ShowsAll ? dearestFirst.IndexOf(id) : id).ToList();
         if (goodsTab.on && !ShowsAll) shown.Add(AsksForMore);
         rows.Fill(shown,
-            (WorldSetObjUnit row, int id) => row.Show(id, chosen.GetValueOrDefault(id), MostOf(id), NoteOf(id), num => SetNum(id, num), AskForMore));
+            (WorldSetObjUnit row, int id) => row.Show(id, chosen.GetValueOrDefault(id), MostOf(id), NoteOf(id), num => SetNum(id, num),
+                () => TakeAll(id), AskForMore));
         (load.value, loadV.text) = (Capacity > 0 ? (float)Load / Capacity : 0, $"{Load}/{Capacity}");
         load.colour = Load > Capacity ? Tones.Bad : Tones.Amber;
         ShowHead();
@@ -136,6 +139,26 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         if (num > now && most < num) Notices.ShowLine(Text("map_too_heavy"));
         chosen[id] = num <= now ? num : Math.Max(now, Math.Min(num, most));
         Refresh();
+    }
+
+    /// <summary>All of it or, at the next tap, none. Those who stay keep something to eat: more than that has to be drawn with the slider.</summary>
+    void TakeAll(int id)
+    {
+        var most = MostOf(id);
+        var all = Math.Clamp(StockOf(id) - (int)MathF.Ceiling(DaysSpared * EatenAtHome(id)), 0, most);
+        if (all < most) Notices.ShowLine(Text("map_home_eats"));
+        SetNum(id, chosen.GetValueOrDefault(id) == all ? 0 : all);
+    }
+
+    float EatenAtHome(int id) => IsFromHome && id == Ids.foodId ? Game.GetUseFoodNumPreDay() : 0;
+
+    void AskAndGo()
+    {
+        var eaten = EatenAtHome(Ids.foodId);
+        var left = StockOf(Ids.foodId) - chosen.GetValueOrDefault(Ids.foodId);
+        if (chosen.GetValueOrDefault(Ids.foodId) > 0 && left < HungryBelow * eaten)
+            WarringPanel.Instance.warringWin.FlashData(string.Format(Text("map_home_hungry"), Days(left / eaten)), OnChoiceTarget);
+        else OnChoiceTarget();
     }
 
     protected virtual int RoomFor(int id) => Weight.Room(id, Capacity - Load);
