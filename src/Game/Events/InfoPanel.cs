@@ -85,13 +85,12 @@ public sealed class InfoPanel : PanelBase<InfoPanel>, ISaved
     }
 
     /// <summary>
-    /// Adds a line of news or a request. The same twice running is told once, and who came and left unheard is forgotten when the next
-    /// one asks for the same.
+    /// Adds a line of news or a request. What was told before is told once, as of now, and who came and left unheard is forgotten when
+    /// the next one asks for the same.
     /// </summary>
     public void SetInfoMessage(EventData data)
     {
-        if (!data.isNormalInfo) infoList.RemoveAll(line => !line.isNormalInfo && line.content == data.content && !line.actor.Exists());
-        else if (infoList is [.., var last] && last.content == data.content) infoList.Remove(last);
+        infoList.RemoveAll(line => line.content == data.content && line.isNormalInfo == data.isNormalInfo && !line.actor.Exists());
         infoList.Add(data);
         if (infoList.Count > MostNews) infoList.RemoveAt(0);
         if (IsOpen && infoShowWin.Object.IsShown) ListNews();

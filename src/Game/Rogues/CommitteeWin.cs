@@ -14,7 +14,7 @@ public sealed class CommitteeWin : DemandWin<CommitteeWin>
         rows.Fill(creditors, (CreditorCard card, ActorData creditor) => card.Show(creditor));
         temper.Show(hateV);
         owed.text = Short(demand);
-        extra.text = string.Format(Text("committee_extra"), Short(committee.GetAllWages()), hateV);
+        extra.text = hateV > 0 ? string.Format(Text("committee_extra"), Short(committee.GetAllWages()), hateV) : Text("committee_wages");
         // A part of it is better than nothing.
         var isShort = coins > 0 && coins < demand;
         payBut.text = isShort ? string.Format(Text("committee_pay_part"), Short(coins)) : Text("committee_pay");

@@ -109,7 +109,7 @@ public sealed partial class Keeper
             WarringPanel.Instance.warringWin.OnConfirm();
         }
         foreach (var team in Squads.Waiting.ToList()) turret.SendBeforeTheGate(team);
-        if (left < MendsBelow && turret.repairTeamList.Count < MostMenders && display.turretCard.CanCallCrew) turret.CallRepairOrder();
+        if (left < MendsBelow && turret.repairTeams.Count < MostMenders && display.turretCard.CanCallCrew) turret.CallRepairOrder();
         if (left < CallsForHelp && HelpInBattleBut.Cost.CanPay() && display.helpInBattleBut.FindIndex(tribe => tribe.CanHelp) is >= 0 and var friend)
             display.OnAskHelp(friend);
     }
@@ -165,7 +165,7 @@ public sealed partial class Keeper
     void Arm()
     {
         if (Game.battery is not { } turret || !centreRuns) return;
-        if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeamList.Count(team => team.InWork) < 1
+        if (Game.ResearchLevel > 3 && turret.data.hp < MendsBelow * turret.data.GetDefHP() && turret.repairTeams.Count < 1
             && HasFreeCrew && Game.curCoinNum > 2 * turret.GetRepairCost())
         {
             turret.CallRepairOrder();

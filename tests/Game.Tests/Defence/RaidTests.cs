@@ -373,6 +373,20 @@ public sealed class RaidTests
         Assert.Equal(.8f, RaidCalendar.Mercy);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_never_fired_the_main_gun_reads_afterwards_how_it_fires_by_itself(bool isAuto)
+    {
+        using var play = UnderAttack(20);
+        play.Game.AddObjToWareHouse(Ids.bulletID, 500, true);
+        play.Run(20);
+        play.Game.battery!.data.weaponDataDic[GunRack.MainGun].isAuto = isAuto;
+        play.Run(10);
+        play.Game.battery!.data.hp = 0;
+        play.Run(8);
+        var words = string.Format(Text("counsel_silence"), Text("weapon_0"));
+        Assert.Equal(!isAuto, GameOverPanel.Instance.lessons.Cells.Any(cell => cell.Get<CounselLine>()!.words.text == words));
+    }
+
     /// <summary>Whoever closes the window in the middle of a fight, or after a defeat, stands before it again, and it comes again.</summary>
     [Theory, InlineData(17), InlineData(0)]
     public void A_fight_that_is_left_begins_anew(int wall)

@@ -107,7 +107,24 @@ public sealed class TurretTests
         Missions.Instance.weekMissionList = [mission];
         Turret.data.hp = left * Turret.data.GetDefHP();
         Turret.CallRepairOrder();
-        Assert.Equal((1, counted), (Turret.repairTeamList.Count, mission.curNum));
+        Assert.Equal((1, counted), (Turret.repairTeams.Count, mission.curNum));
+    }
+
+    [Fact]
+    public void Half_a_repair_costs_half_when_the_crew_loses_its_home()
+    {
+        using var play = Play.InBunker();
+        var home = Play.Furnish(41, Ids.trainRoomID);
+        Play.HireCrew(home);
+        Turret.data.hp = 1;
+        Turret.CallRepairOrder();
+        play.Run(90);
+        Assert.Single(Turret.repairTeams);
+        var (paid, saved) = (Turret.GetRepairCost(), play.Game.purse.AllCoins + home.GetDemolishBackedMats().GetValueOrDefault(Ids.coinID));
+        home.BuildingBeDemolish();
+        play.Run(3);
+        Assert.Empty(Turret.repairTeams);
+        Assert.Equal(saved + paid / 2f, play.Game.purse.AllCoins, .05f * paid);
     }
 
     /// <summary>Kinds that share their places can be chosen together.</summary>

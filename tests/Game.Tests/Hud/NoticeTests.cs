@@ -198,6 +198,15 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void What_is_said_every_day_stands_once_among_the_news_as_the_latest()
+    {
+        using var bunker = Play.InBunker();
+        InfoPanel.Instance.infoList.Clear();
+        foreach (var line in new[] { "no power", "a delivery", "no power" }) InfoPanel.Instance.SetInfoMessage(new EventData(line));
+        Assert.Equal(["a delivery", "no power"], InfoPanel.Instance.infoList.Select(line => line.content));
+    }
+
+    [Fact]
     public void News_from_before_a_change_of_language_are_there_again_when_it_is_changed_back()
     {
         using var before = Play.InBunker();

@@ -36,8 +36,8 @@ public sealed class TwelveWeeksTests
     }
 
     /// <summary>
-    /// Whoever says yes has friends after twelve weeks, whoever says no has a war, who sells and robs has a bit of both, and
-    /// none of them drowns in envoys.
+    /// Whoever says yes has friends after twelve weeks, whoever says no has a war, who sells, takes presents and robs
+    /// merchants has a bit of both, and none of them drowns in envoys.
     /// </summary>
     [Theory, Trait("Category", "Balance")]
     [InlineData("trader"), InlineData("miser"), InlineData("fighter")]
@@ -95,7 +95,7 @@ public sealed class TwelveWeeksTests
     static void Answer(string kind, Client visitor)
     {
         if (visitor.visit is TravellingMerchant merchant && kind == "fighter") merchant.BeRobbed();
-        else visitor.OnResPonseEvent(kind == "trader" || kind == "fighter" && visitor.eventData?.type is infoType.askForBuy);
+        else visitor.OnResPonseEvent(kind == "trader" || kind == "fighter" && visitor.eventData?.type is infoType.askForBuy or infoType.freeOffer);
     }
 
     /// <summary>

@@ -82,7 +82,7 @@ public sealed class BattleAdvice : Script
         if (Display.lackBulletBut.Active) return (Display.lackBulletBut, "advice_bullets");
         if (Display.lackPowerBut.Active && BatterBattlePanel.ChosenGuns().Any(gun => gun.GetPowerV() > 0))
             return (Display.lackPowerBut, "advice_power");
-        if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeamList.Count == 0 && Display.turretCard.CanCallCrew)
+        if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeams.Count == 0 && Display.turretCard.CanCallCrew)
             return (Display.turretCard.repairBut, "advice_repair");
         if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay())
             return (Display.helpBut, "advice_help");

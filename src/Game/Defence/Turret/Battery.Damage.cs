@@ -13,7 +13,7 @@ public sealed partial class Battery
     const float UnderNotices = 550, UnderReadouts = 190;
 
     public List<SceneObject> hurtVFXList = []; // smoke, one for each fifth of its strength that is gone
-    public List<ProjectTeamData> repairTeamList = []; // at work here
+    public readonly Dictionary<ProjectTeamData, float> repairTeams = []; // at work here, and since when
 
     Every warnsAgain = new(10);
     float untold; // damage that no number has told yet
@@ -39,6 +39,7 @@ public sealed partial class Battery
         var whole = data.GetDefHP();
         var gone = whole <= 0 ? 0 : (int)((whole - data.hp) * 5 / whole);
         for (var i = 0; i < hurtVFXList.Count; i++) hurtVFXList[i].Active = i < gone;
+        WatchRepairs();
         if (buildingMood.Exists() && RepairIsOver()) DestroyBuildingMood();
         else if (!RepairIsOver() && !buildingMood.Exists()) ShowRepair();
         // For a few scratches nobody hangs a board over half of the turret.
@@ -61,15 +62,34 @@ public sealed partial class Battery
     public override void CallRepairOrder()
     {
         var price = Price.Coins(GetRepairCost());
-        repairTeamList.RemoveAll(team => !team.InWork);
-        if (repairTeamList.Count >= MostCrews) Notices.ShowLine(Text("维修队数量已达最大数量"));
+        if (repairTeams.Count >= MostCrews) Notices.ShowLine(Text("维修队数量已达最大数量"));
         else if (price.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
         {
             price.Pay();
-            repairTeamList.Add(crew);
+            repairTeams[crew] = Now;
             if (data.hp <= AlmostGone * data.GetDefHP()) Deeds.Tell(Deed.SavedTurret);
         }
     }
+
+    /// <summary>
+    /// Crews may lose their home, be dismissed or never arrive: what they were paid for and haven't done comes back. Those whom a saved
+    /// game has sent here again begin anew.
+    /// </summary>
+    void WatchRepairs()
+    {
+        foreach (var team in workTeamList.Where(IsMending)) repairTeams.TryAdd(team, Now);
+        foreach (var (team, since) in repairTeams.Where(repair => !IsMending(repair.Key)).ToList())
+        {
+            repairTeams.Remove(team);
+            var coins = RepairIsOver() ? 0 : (int)(GetRepairCost() * (1 - (Now - since) / CrewJobs.TurretPatience));
+            if (coins < 1) continue;
+            GameInfo.Instance.AddOrSubCoin(coins);
+            InfoTipManager.Tell(string.Format(Text("turret_money_back"), coins), infoTipType.warning);
+        }
+    }
+
+    bool IsMending(ProjectTeamData team) =>
+        team is { InWork: true, misType: CrewMission.Repair, actorDateStampList.Count: > 0 } && team.workBuilding == this;
 
     public bool RepairIsOver() => data.hp >= data.GetDefHP();
 
@@ -82,7 +102,7 @@ public sealed partial class Battery
 
     public void FinishRepair(ProjectTeamData team)
     {
-        repairTeamList.Remove(team);
+        repairTeams.Remove(team);
         needSave = true;
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         if (RepairIsOver()) DestroyBuildingMood();

@@ -5,7 +5,7 @@ namespace Lamplight.Game.People;
 /// <summary>All kinds of work on a site. What grows is planted and harvested by <see cref="Client"/> in its own way.</summary>
 static class CrewJobs
 {
-    const float TurretPatience = 180;
+    public const float TurretPatience = 180;
 
     static Battery? Turret => GameInfo.Instance.battery;
 

@@ -29,6 +29,8 @@ public sealed class RockEngine_Panel : RocketPanel<RockEngine_Panel>
             (unit.objNum!.text, unit.objNum.colour) = ($"{held}/{used}", held < used ? Tones.Bad : Tones.Text);
         }
         warringSign.Active = Readiness.GetFuelRate() < LittleFuel;
+        // What is left in the tanks, or needed for the journey, is nothing to play with.
+        fireBut.style = steady < 1 && !warringSign.Active ? "button.main" : "button";
     }
 
     void OnFireTest()

@@ -96,7 +96,7 @@ public sealed partial class GameBeginFlow
     {
         SlideTo(Game.battery);
         yield return Run(Say("showBatteryChatListA"));
-        yield return Run(Lead(() => Spanner() == null || Game.battery!.repairTeamList.Count > 0, Spanner));
+        yield return Run(Lead(() => Spanner() == null || Game.battery!.repairTeams.Count > 0, Spanner));
     }
 
     /// <summary>The offer to repair the turret, which hangs over it as long as something is broken.</summary>
