@@ -55,8 +55,14 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 var job = new Job(model, piece.Mesh, 0, shown, -1, needs, reaching, isSettled && isSteady,
                     view.PixelsOf(Matrix4x4.Identity, low, high));
                 Add(job);
-                var state = HashCode.Combine(model.State, piece.Mesh, shown, PlacedModel.IsOutside(low, high) ? daylight.State : 0, light);
-                (job.IsStill ? still : restless).Add(job.Place, state);
+                var state = HashCode.Combine(model.State, piece.Mesh, shown, light);
+                var tiles = job.IsStill ? still : restless;
+                tiles.Add(job.Place, state);
+                if (PlacedModel.IsOutside(low, high, out var lowest))
+                {
+                    tiles.Add(view.PixelsOf(Matrix4x4.Identity, lowest, high), daylight.State);
+                    state = HashCode.Combine(state, daylight.State);
+                }
                 // They lie behind the movers, which have ranges of their own.
                 if (moves && model.ShowsRearSides && piece.All > starts[^1]) Add(job with { From = starts[^1], Count = piece.All - starts[^1] });
                 for (var mover = 0; moves && mover + 1 < starts.Length; mover++)

@@ -42,8 +42,12 @@ public sealed class PlacedModel
         IsSettled = Settling.HasKept(model, State);
     }
 
-    /// <summary>Whether daylight falls on something between these corners.</summary>
-    public static bool IsOutside(Vector3 low, Vector3 high) => high.Y > Cellar || low.X < LeftEndOfBunker;
+    /// <summary>Whether daylight falls on something between these corners, and down to where.</summary>
+    public static bool IsOutside(Vector3 low, Vector3 high, out Vector3 lowest)
+    {
+        lowest = low.X < LeftEndOfBunker ? low : low with { Y = MathF.Max(low.Y, Cellar) };
+        return high.Y > lowest.Y;
+    }
 
     public void Fill(Span<Vector4> thing)
     {
