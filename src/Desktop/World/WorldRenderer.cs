@@ -140,7 +140,7 @@ public sealed class WorldRenderer : IDisposable
             skyPainter.Draw(view, daylight);
         });
         Raylib.BeginTextureMode(canvas.Scene);
-        shutters.Shut(canvas.Tiles);
+        shutters.ShutAllBut(canvas.Tiles, canvas.Tiles);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
         modelPainter.DrawRestless(view, lights, canvas.Tiles);
@@ -179,7 +179,7 @@ public sealed class WorldRenderer : IDisposable
         var (still, scene) = (canvas.Still.Tiles, canvas.Tiles);
         still.Begin(view.Camera.GetHashCode());
         scene.Begin(HashCode.Combine(view.Eye.blurred, view.Eye.grain > 0 ? view.Time : 0));
-        daylight.Update((Sky?)stage.Shown.Of<Sky>().FirstOrDefault(), view.Eye, view.Time);
+        daylight.Update((Sky?)stage.Shown.Of<Sky>().FirstOrDefault(), view.Eye, view.Time, view.MayLeap);
         lights.Begin();
         sprites.Begin(view);
         lights.Collect(stage, view);

@@ -44,9 +44,11 @@ public sealed class Daylight
     public float FogStart { get; private set; }
     public float FogDensity { get; private set; }
 
-    public void Update(Sky? sky, Eye eye, float time)
+    /// <param name="mayLeap">Nobody looks closely.</param>
+    public void Update(Sky? sky, Eye eye, float time, bool mayLeap)
     {
-        Hour = sky == null ? .45f : sky.hour - MathF.Floor(sky.hour);
+        var hour = sky == null ? .45f : sky.hour - MathF.Floor(sky.hour);
+        if (!Tiles.AreSmall || IsSeenLater(hour, mayLeap)) Hour = hour;
         Weather = Weather.Named(sky?.weather ?? "fine");
         Strength = sky?.strength ?? 0;
         BloodMoon = sky?.bloodMoon ?? 0;
@@ -65,7 +67,22 @@ public sealed class Daylight
     }
 
     /// <summary>Changes in steps too small to see, so that a finished layer can be kept for a while.</summary>
-    public int State => HashCode.Combine((int)(Hour * 600), Weather, (int)(Strength * 20), (int)(BloodMoon * 20), Flash, (int)(Now.Beam.X * 50));
+    public int State => HashCode.Combine(Hour, Weather, (int)(Strength * 20), (int)(BloodMoon * 20), Flash);
+
+    /// <summary>
+    /// Whether the sun has gone on, or light and air have changed, by what an eye can tell. For each such step a processor has to
+    /// paint all that lies outside.
+    /// </summary>
+    bool IsSeenLater(float hour, bool mayLeap)
+    {
+        const float Step = 1 / 600f, Leap = 1 / 150f, Colour = 1.5f / 255, Light = .02f;
+        var (passed, now, then) = (MathF.Abs(hour - Hour), AtHour(hour), AtHour(Hour));
+        return passed >= Leap || passed >= Step
+            && (!mayLeap || Differ(now.Beam, then.Beam, Light) || Differ(now.Around, then.Around, Light / 2) || Differ(now.Air, then.Air, Colour)
+                || Differ(now.High, then.High, Colour) || Differ(now.Middle, then.Middle, Colour) || Differ(now.Low, then.Low, Colour));
+
+        static bool Differ(Vector3 one, Vector3 other, float seen) => Vector3.Abs(one - other) is var by && MathF.Max(by.X, MathF.Max(by.Y, by.Z)) > seen;
+    }
 
     /// <summary>The same as the shaders' "sky": around, beam, direction, air with start of the fog, its density.</summary>
     public void Values(Span<Vector4> values)

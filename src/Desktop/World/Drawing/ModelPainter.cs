@@ -27,6 +27,10 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     readonly Dictionary<Needs, ShaderProgram> programs = [];
     readonly Vector4[] sky = new Vector4[5];
 
+    /// <summary>The nearest first. Equals keep their order, too: another one would look like a change to the tiles.</summary>
+    static readonly Comparison<PlacedModel> InOrder = (a, b) =>
+        a.Depth.CompareTo(b.Depth) is var order and not 0 ? order : a.Model.GetHashCode().CompareTo(b.Model.GetHashCode());
+
     /// <summary>What needs the same lies together; what one can see through is drawn last, the farthest first.</summary>
     readonly List<Job>[] solid = [.. Enumerable.Range(0, (int)Needs.Opacity).Select(_ => new List<Job>())];
     readonly List<Job> seeThrough = [];
@@ -37,7 +41,7 @@ public sealed class ModelPainter(uint patterns) : IDisposable
     {
         daylight.Values(sky);
         foreach (var jobs in solid.Append(seeThrough)) jobs.Clear();
-        models.Sort((a, b) => a.Depth.CompareTo(b.Depth));
+        models.Sort(InOrder);
         foreach (var model in models)
         {
             var isSettled = model.IsSettled && !model.IsSeeThrough;

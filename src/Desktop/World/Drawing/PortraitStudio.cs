@@ -59,7 +59,7 @@ public sealed class PortraitStudio : IDisposable
         var unit = Model.ArtScale * (shot == Shot.WholeBody ? WithLadder : person.Height / UsualHeight);
         eye.Object.Position = Place + new Vector3(0, shot == Shot.WholeBody ? .88f : 1.06f, -4.4f) * unit;
         var view = new View(eye, size * Larger, size * Larger, time: 1);
-        daylight.Update(new Sky { hour = .4f, intensity = 1.2f }, eye, view.Time);
+        daylight.Update(new Sky { hour = .4f, intensity = 1.2f }, eye, view.Time, mayLeap: false);
         shadows.Begin(view);
         var film = Raylib.LoadRenderTexture(view.Width, view.Height);
         var tiles = new Tiles(view.Width, view.Height);

@@ -13,32 +13,33 @@ public sealed class Shutters : IDisposable
     readonly ShaderProgram program = new("screen.vert", "shut.frag", "NEAREST");
     readonly ScreenMesh mesh = new();
 
-    /// <summary>Empties the changed tiles of the open picture and shuts all others.</summary>
-    public void Open(Tiles tiles, Color background)
+    /// <summary>Empties those tiles of the picture that have changed on a layer of it, and shuts all others.</summary>
+    public void Empty(Tiles picture, Tiles layer, Color background)
     {
-        if (tiles.AllChanged)
+        if (layer.AllChanged) Raylib.ClearBackground(background);
+        else
         {
-            Raylib.ClearBackground(background);
-            return;
+            Rlgl.EnableScissorTest();
+            foreach (var (low, high) in layer.Changed)
+            {
+                Rlgl.Scissor((int)low.X, (int)low.Y, (int)(high.X - low.X), (int)(high.Y - low.Y));
+                Raylib.ClearBackground(background);
+            }
+            Rlgl.DisableScissorTest();
         }
-        Rlgl.EnableScissorTest();
-        foreach (var (low, high) in tiles.Changed)
-        {
-            Rlgl.Scissor((int)low.X, (int)low.Y, (int)(high.X - low.X), (int)(high.Y - low.Y));
-            Raylib.ClearBackground(background);
-        }
-        Rlgl.DisableScissorTest();
-        Shut(tiles);
+        ShutAllBut(layer, picture);
     }
 
-    public void Shut(Tiles tiles)
+    /// <summary>Shuts all tiles of the picture but those that have changed there or on a layer of it, whose depths are open already.</summary>
+    public void ShutAllBut(Tiles changed, Tiles picture)
     {
-        if (tiles.AllChanged) return;
+        var closing = picture.OpenOnly(changed);
+        if (closing.Count == 0) return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableDepthTest();
         Rlgl.ColorMask(false, false, false, false);
         program.Use();
-        mesh.Draw(tiles.Unchanged, new Vector2(tiles.Width, tiles.Height));
+        mesh.Draw(closing, new Vector2(picture.Width, picture.Height));
         Rlgl.DisableShader();
         Rlgl.ColorMask(true, true, true, true);
     }

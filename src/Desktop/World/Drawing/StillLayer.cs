@@ -33,7 +33,7 @@ public sealed class StillLayer(RenderTexture2D texture)
         if (Tiles.Changed.Count > 0)
         {
             Raylib.BeginTextureMode(scene);
-            shutters.Open(Tiles, Nothing);
+            shutters.Empty(changedInScene, Tiles, Nothing);
             Rlgl.DisableColorBlend();
             Rlgl.EnableDepthTest();
             paint();

@@ -21,22 +21,22 @@ public sealed class Tiles
 
     readonly int size, columns, rows;
     readonly int[] states, lastStates, renewals;
-    readonly bool[] isChanged;
-    readonly List<Box> changed = [], unchanged = [];
+    readonly bool[] isChanged, isOpen;
+    readonly List<Box> changed = [], closing = [];
 
     public int Width { get; }
     public int Height { get; }
     public IReadOnlyList<Box> Changed => changed;
-    public IReadOnlyList<Box> Unchanged => unchanged;
-    public bool AllChanged => unchanged.Count == 0;
+    public bool AllChanged { get; private set; } = true;
 
     public Tiles(int width, int height)
     {
         (Width, Height) = (width, height);
         size = AreSmall ? Size : Math.Max(width, height);
         (columns, rows) = ((width + size - 1) / size, (height + size - 1) / size);
-        (states, lastStates, renewals, isChanged) =
-            (new int[columns * rows], new int[columns * rows], new int[columns * rows], new bool[columns * rows]);
+        (states, lastStates, renewals) = (new int[columns * rows], new int[columns * rows], new int[columns * rows]);
+        (isChanged, isOpen) = (new bool[columns * rows], new bool[columns * rows]);
+        Array.Fill(isOpen, true);
         Forget();
     }
 
@@ -79,8 +79,20 @@ public sealed class Tiles
         for (var i = 0; i < states.Length; i++) isChanged[i] = states[i] != lastStates[i];
         if (wholly && isChanged.Contains(true)) Array.Fill(isChanged, true);
         states.CopyTo(lastStates, 0);
-        Gather(changed, true);
-        Gather(unchanged, false);
+        AllChanged = !isChanged.Contains(false);
+        Gather(changed, isChanged);
+    }
+
+    /// <summary>
+    /// From now on only the tiles that have changed in that picture, which has the same size, are open to the brush. Tells which
+    /// have to be shut for it: from one picture to the next they are few.
+    /// </summary>
+    public IReadOnlyList<Box> OpenOnly(Tiles picture)
+    {
+        for (var i = 0; i < isOpen.Length; i++) isOpen[i] &= !picture.isChanged[i];
+        Gather(closing, isOpen);
+        picture.isChanged.CopyTo(isOpen, 0);
+        return closing;
     }
 
     public bool HaveChangedAt(Box place)
@@ -104,15 +116,15 @@ public sealed class Tiles
     int Tile(float at, int count) => (int)Math.Clamp(at / size, 0, count - 1);
 
     /// <summary>Rows of tiles as long as possible, and equal ones on top of each other as one box.</summary>
-    void Gather(List<Box> boxes, bool wanted)
+    void Gather(List<Box> boxes, bool[] wanted)
     {
         boxes.Clear();
         for (var y = 0; y < rows; y++)
             for (var x = 0; x < columns; x++)
             {
-                if (isChanged[y * columns + x] != wanted) continue;
+                if (!wanted[y * columns + x]) continue;
                 var from = x;
-                while (x + 1 < columns && isChanged[y * columns + x + 1] == wanted) x++;
+                while (x + 1 < columns && wanted[y * columns + x + 1]) x++;
                 var row = new Box(new Vector2(from, y) * size, Vector2.Min(new Vector2(x + 1, y + 1) * size, new Vector2(Width, Height)));
                 var below = boxes.FindIndex(box => box.High.Y == row.Low.Y && box.Low.X == row.Low.X && box.High.X == row.High.X);
                 if (below < 0) boxes.Add(row);
