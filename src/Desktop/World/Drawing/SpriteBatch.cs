@@ -119,13 +119,36 @@ public sealed unsafe class SpriteBatch : IDisposable
                 tiles.Add(places[i], view.Time.GetHashCode());
                 continue;
             }
-            var d = a + c - b;
-            places[i] = new Box(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+            places[i] = BoxAround(a, b, c);
             if (areFaint[i]) continue;
             var (shape, step) = (ShapeOf(corner),
                 Unseen(corner, MathF.Sqrt(MathF.Min(Vector2.DistanceSquared(a, b), Vector2.DistanceSquared(b, c)))));
-            tiles.Add(places[i], HashCode.Combine(Vector2.Round(a / step), Vector2.Round(c / step), shape, corner.Colour >> 4 & 0x0F0F0F0F));
+            var state = HashCode.Combine(Vector2.Round(a / step), Vector2.Round(c / step), shape, corner.Colour >> 4 & 0x0F0F0F0F);
+            AddPieces(tiles, places[i], a, b, c, state);
         }
+    }
+
+    /// <summary>A slanting strip, such as a beam of light, fills little of the box around it: there it is added piece by piece.</summary>
+    static void AddPieces(Tiles tiles, Box place, Vector2 a, Vector2 b, Vector2 c, int state)
+    {
+        const float Slanting = 2.5f; // a square on its corner fills half of its box
+        const int Most = 24;
+        var (size, side, end) = (place.High - place.Low, a - b, c - b);
+        if (side.LengthSquared() < end.LengthSquared()) (side, end) = (end, side);
+        var pieces = size.X * size.Y < Slanting * MathF.Abs(side.X * end.Y - side.Y * end.X) ? 1
+            : (int)Math.Clamp(side.Length() / (end.Length() + 1), 1, Most);
+        for (var i = 0; i < pieces; i++)
+        {
+            var from = b + side * i / pieces;
+            tiles.Add(BoxAround(from + side / pieces, from, from + end), state);
+        }
+    }
+
+    /// <summary>Around three corners of something with equal sides.</summary>
+    static Box BoxAround(Vector2 a, Vector2 b, Vector2 c)
+    {
+        var d = a + c - b;
+        return new Box(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 
     static SpriteShape ShapeOf(in Vertex corner) =>
