@@ -121,26 +121,32 @@ public sealed unsafe class SpriteBatch : IDisposable
             }
             places[i] = BoxAround(a, b, c);
             if (areFaint[i]) continue;
-            var (shape, step) = (ShapeOf(corner),
-                Unseen(corner, MathF.Sqrt(MathF.Min(Vector2.DistanceSquared(a, b), Vector2.DistanceSquared(b, c)))));
-            var state = HashCode.Combine(Vector2.Round(a / step), Vector2.Round(c / step), shape, corner.Colour >> 4 & 0x0F0F0F0F);
-            AddPieces(tiles, places[i], a, b, c, state);
+            MarkStrips(tiles, corner, a, b, c);
         }
     }
 
-    /// <summary>A slanting strip, such as a beam of light, fills little of the box around it: there it is added piece by piece.</summary>
-    static void AddPieces(Tiles tiles, Box place, Vector2 a, Vector2 b, Vector2 c, int state)
+    /// <summary>
+    /// A wide shape fills only a part of the box around it, a slanting beam a small one: so it is added strip by strip from its top,
+    /// each as wide as can be seen.
+    /// </summary>
+    static void MarkStrips(Tiles tiles, in Vertex corner, Vector2 a, Vector2 b, Vector2 c)
     {
-        const float Slanting = 2.5f; // a square on its corner fills half of its box
-        const int Most = 24;
-        var (size, side, end) = (place.High - place.Low, a - b, c - b);
-        if (side.LengthSquared() < end.LengthSquared()) (side, end) = (end, side);
-        var pieces = size.X * size.Y < Slanting * MathF.Abs(side.X * end.Y - side.Y * end.X) ? 1
-            : (int)Math.Clamp(side.Length() / (end.Length() + 1), 1, Most);
-        for (var i = 0; i < pieces; i++)
+        const float Strip = 32;
+        const int Most = 12;
+        var (shape, strongest) = (ShapeOf(corner), Strongest(corner.Colour));
+        var (down, across) = (b - a, c - b);
+        var (height, width) = (down.Length(), across.Length());
+        var step = Unseen(shape, strongest, MathF.Min(height, width));
+        var strips = width < Strip ? 1 : (int)Math.Clamp(height / Strip, 1, Most);
+        for (var i = 0; i < strips; i++)
         {
-            var from = b + side * i / pieces;
-            tiles.Add(BoxAround(from + side / pieces, from, from + end), state);
+            var (from, to) = ((float)i / strips, (i + 1f) / strips);
+            var seen = strips == 1 ? 1 : SpriteSheet.VisibleBetween(shape, from, to, strongest / 255f);
+            if (seen <= 0) continue;
+            var (topLeft, bottomLeft) = (a + down * from + across * ((1 - seen) / 2), a + down * to + across * ((1 - seen) / 2));
+            var bottomRight = bottomLeft + across * seen;
+            tiles.Add(BoxAround(topLeft, bottomLeft, bottomRight), HashCode.Combine(Vector2.Round(topLeft / step), Vector2.Round(bottomRight / step),
+                shape, corner.Colour >> 4 & 0x0F0F0F0F));
         }
     }
 
@@ -154,13 +160,13 @@ public sealed unsafe class SpriteBatch : IDisposable
     static SpriteShape ShapeOf(in Vertex corner) =>
         (SpriteShape)((int)(corner.Texture.X * SpriteSheet.Fields) + (int)(corner.Texture.Y * SpriteSheet.Fields) * SpriteSheet.Fields);
 
+    static uint Strongest(uint colour) => Math.Max(Math.Max(colour & 255, colour >> 8 & 255), Math.Max(colour >> 16 & 255, colour >> 24));
+
     /// <summary>So many pixels a shape can move before anybody sees it: the wider, softer and paler, the more.</summary>
-    static float Unseen(in Vertex corner, float width)
+    static float Unseen(SpriteShape shape, uint strongest, float width)
     {
         const int SeenSteps = 4; // of a colour's 255, between one pixel and the next
-        if (ShapeOf(corner) is not (SpriteShape.Glow or SpriteShape.Smoke or SpriteShape.Cloud or SpriteShape.Cone)) return 1;
-        var colour = corner.Colour;
-        var strongest = Math.Max(Math.Max(colour & 255, colour >> 8 & 255), Math.Max(colour >> 16 & 255, colour >> 24));
+        if (shape is not (SpriteShape.Glow or SpriteShape.Smoke or SpriteShape.Cloud or SpriteShape.Cone)) return 1;
         // In powers of two: a step that changes all the time would look like a movement.
         return MathF.Max(1, MathF.Pow(2, MathF.Floor(MathF.Log2(SeenSteps * width / (strongest + 1)))));
     }

@@ -20,6 +20,8 @@ static class SpriteSheet
 
     /// <summary>The highest opacity at each step from the middle: sideways, and up and down.</summary>
     static readonly byte[,] Across = new byte[Fields * Fields, Steps], Along = new byte[Fields * Fields, Steps];
+    /// <summary>The same sideways in each of some strips, from the top of the field to its end.</summary>
+    static readonly byte[,,] InStrips = new byte[Fields * Fields, Steps, Steps];
 
     /// <summary>The part of a shape, from its middle to its sides, that a screen can show; the paler, the less. All around it is empty.</summary>
     /// <param name="strength">Of its brightest colour, from 0 to 1.</param>
@@ -34,6 +36,19 @@ static class SpriteSheet
             // Seen from afar a shape blurs beyond its edge.
             return steps == 0 ? 0 : MathF.Min(1, (steps + 1f) / Steps);
         }
+    }
+
+    /// <summary>How much of its visible width a shape fills between two heights, from 0 at its visible top to 1 at the end.</summary>
+    public static float VisibleBetween(SpriteShape shape, float from, float to, float strength)
+    {
+        var visible = Visible(shape, strength);
+        var (first, last) = (StripAt(from + .01f), StripAt(to - .01f));
+        for (var step = Steps - 1; step >= 0; step--)
+            for (var strip = first; strip <= last; strip++)
+                if (InStrips[(int)shape, strip, step] * strength >= 1) return MathF.Min(1, (step + 2f) / Steps / visible.X);
+        return 0;
+
+        int StripAt(float height) => (int)Math.Clamp((1 + (height * 2 - 1) * visible.Y) / 2 * Steps, 0, Steps - 1);
     }
 
     public static unsafe uint Load()
@@ -71,6 +86,7 @@ static class SpriteSheet
                 var opacity = colours[((top + y) * bitmap.Width + left + x) * 4 + 3];
                 Raise(ref Across[(int)shape, StepOf(x)], opacity);
                 Raise(ref Along[(int)shape, StepOf(y)], opacity);
+                Raise(ref InStrips[(int)shape, y * Steps / Field, StepOf(x)], opacity);
             }
 
         static int StepOf(int place) => (place < Half ? Half - 1 - place : place - Half) * Steps / Half;
