@@ -98,16 +98,16 @@ public sealed class StartScreenTests : IDisposable
         Assert.True(Screen.star.Active);
     }
 
-    [Fact]
-    public void Going_on_shows_how_far_it_is_and_never_runs_backwards()
+    [Theory, InlineData(60), InlineData(12)]
+    public void Going_on_shows_how_far_it_is_never_runs_backwards_and_is_as_quick_on_a_slow_machine(int picturesASecond)
     {
         Open("starGame", Played());
         stage.Tap(Screen.goOnGameBut);
         var shown = new List<int>();
-        while (stage.Scenes.Current == "starGame" && shown.Count < 1000)
+        while (stage.Scenes.Current == "starGame" && shown.Count < 6 * picturesASecond)
         {
             shown.Add(Screen.preV);
-            stage.Step(1 / 30f);
+            stage.Step(1f / picturesASecond);
         }
         Assert.Equal("game", stage.Scenes.Current);
         Assert.Equal(shown.Order(), shown);

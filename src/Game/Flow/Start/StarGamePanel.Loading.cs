@@ -3,6 +3,9 @@ namespace Lamplight.Game.Flow;
 // The bar that fills while a game is loaded. It never runs backwards.
 public sealed partial class StarGamePanel
 {
+    /// <summary>Percent a second, also where pictures are rare; and what is shown before anything has been read.</summary>
+    const float Pace = 60, Begun = 10;
+
     public int preV = -1; // the most that has been shown
 
     IEnumerable<Wait> LoadScence()
@@ -22,15 +25,9 @@ public sealed partial class StarGamePanel
 
         var load = Stage.Scenes.LoadSlowly("game");
         load.MayActivate = false;
-        var counted = 0;
-        while (load.Progress < .9f || counted < (int)(load.Progress * 100))
+        for (var shown = Begun; preV < 100; shown = MathF.Min(shown + Pace * Delta, Begun + MathF.Round(100 * load.Progress)))
         {
-            if (counted < (int)(load.Progress * 100)) SetLoadingPercentage(++counted + 10);
-            yield return NextFrame;
-        }
-        while (preV < 100)
-        {
-            SetLoadingPercentage(++counted);
+            SetLoadingPercentage((int)shown);
             yield return NextFrame;
         }
         load.MayActivate = true;
