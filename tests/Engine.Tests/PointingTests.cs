@@ -127,6 +127,20 @@ public class PointingTests
     }
 
     [Fact]
+    public void A_mouse_that_leaves_the_window_leaves_no_glow_and_no_words_behind()
+    {
+        using var stage = new Stage();
+        var button = Make<Button>();
+        button.tip = "Opens the gate";
+        stage.Input.PointAt(stage.Screen.ToPixels(Vector2.Zero));
+        stage.Run(1);
+        Assert.Equal((button, "button.hover"), (stage.Tips.Explained, button.Shown));
+        stage.Input.PointAway();
+        stage.Step(.1f);
+        Assert.Equal((null, "button"), (stage.Tips.Explained, button.Shown));
+    }
+
+    [Fact]
     public void A_button_that_comes_back_under_the_resting_mouse_glows_again()
     {
         using var stage = new Stage();

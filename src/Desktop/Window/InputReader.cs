@@ -35,7 +35,11 @@ public sealed class InputReader(GameWindow window)
     public double RestsFor => GetTime() - touchedAt;
 
     /// <summary>Once in each frame, also while the mouse rests: what lies under it may come and go.</summary>
-    public void Point(InputState input) => input.PointAt(last);
+    public void Point(InputState input)
+    {
+        if (IsCursorOnScreen()) input.PointAt(last);
+        else if (input.HasMouse) input.PointAway();
+    }
 
     /// <summary>Takes what has happened since the last time.</summary>
     public void Listen(InputState input)

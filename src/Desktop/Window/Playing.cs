@@ -9,9 +9,9 @@ public sealed class Playing : IDisposable
 {
     /// <summary>
     /// After a hitch the game goes on where it was instead of leaping; the rare pictures of a game in the background are no hitch.
-    /// Its steps stay short all the same.
+    /// Its steps stay short all the same, and no shorter than they have to be.
     /// </summary>
-    const double LongestFrame = .5, LongestStep = .1;
+    const double LongestFrame = .5, LongestStep = .11;
 
     /// <summary>
     /// So many pictures a second: with a graphics card, without one, and there while the player's hands are busy or something
@@ -45,7 +45,7 @@ public sealed class Playing : IDisposable
     readonly Session session;
     readonly InputReader input;
     readonly PosixSignalRegistration closed, interrupted;
-    double last = Raylib.GetTime(), tidied, due, painted;
+    double last = Raylib.GetTime(), looked, tidied, due, painted;
     long lean = long.MaxValue - Much; // bytes in use after the last tidying
 
     public Playing(GameWindow window, Session session)
@@ -83,12 +83,17 @@ public sealed class Playing : IDisposable
         }
         var begun = Raylib.GetTime();
         input.Point(session.Stage.Input);
-        for (var passed = Math.Min(begun - last, LongestFrame); passed > 0; passed -= LongestStep)
-            session.Step((float)Math.Min(passed, LongestStep));
+        Step(Math.Min(begun - last, LongestFrame));
         last = begun;
         (window.FillsScreen, window.PaintsCoarsely) = (Host.FillsScreen, Host.PaintsCoarsely);
         Tidy();
         Rest(begun, isNew: !MayWait && Paint(begun));
+    }
+
+    void Step(double passed)
+    {
+        var steps = Math.Ceiling(passed / LongestStep);
+        for (var i = 0; i < steps; i++) session.Step((float)(passed / steps));
     }
 
     bool Paint(double begun)
@@ -101,7 +106,7 @@ public sealed class Playing : IDisposable
     }
 
     /// <summary>The player looks at something else.</summary>
-    bool MayWait => !GameWindow.HasGraphicsCard && !Raylib.IsWindowFocused() && !IsBusy && Raylib.GetTime() < painted + Glance;
+    bool MayWait => !GameWindow.HasGraphicsCard && !Raylib.IsWindowFocused() && !IsBusy && Raylib.GetTime() < painted + Glance / Wakefulness;
 
     /// <summary>Until the next picture is due, or the player does something.</summary>
     void Rest(double begun, bool isNew)
@@ -120,9 +125,11 @@ public sealed class Playing : IDisposable
     /// <summary>Beside the game, and while nobody would notice a late picture.</summary>
     void Tidy()
     {
-        var passed = Raylib.GetTime() - tidied;
-        if (IsBusy || session.IsGripping || passed < VeryUntidy || passed < Untidy && Environment.WorkingSet < lean + Much) return;
-        tidied = Raylib.GetTime();
+        var now = Raylib.GetTime();
+        if (IsBusy || session.IsGripping || now < looked + VeryUntidy) return;
+        looked = now;
+        if (now < tidied + Untidy && Environment.WorkingSet < lean + Much) return;
+        tidied = now;
         Task.Run(() =>
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
@@ -133,6 +140,7 @@ public sealed class Playing : IDisposable
     }
 
     bool IsBusy => input.RestsFor < Patience;
+    double Wakefulness => input.RestsFor > LongRest ? Dozing : 1;
 
     /// <summary>Pictures a second that are worth their while just now.</summary>
     double Rate(bool isNew)
@@ -141,7 +149,7 @@ public sealed class Playing : IDisposable
         if (IsBusy || session.IsGripping && Raylib.IsWindowFocused()) return !isNew ? Still : hasCard ? Quick : Busy;
         var rate = hasCard ? Quick : Calm;
         if (enough > 0) rate = Math.Min(rate, hasCard ? enough : enough / Fewer);
-        if (!hasCard && input.RestsFor > LongRest) rate *= Dozing;
+        if (!hasCard) rate *= Wakefulness;
         if (!Raylib.IsWindowFocused()) rate = Math.Min(rate, hasCard ? Behind : CalmBehind);
         return isNew ? rate : Math.Min(rate, Still);
     }

@@ -8,12 +8,14 @@ public sealed partial class InputState
 {
     readonly List<Event> events = [];
 
-    enum Kind { Point, Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Type, Back }
+    enum Kind { Point, PointAway, Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Type, Back }
 
     record struct Event(Kind Kind, int Finger = 0, Vector2 At = default, float Amount = 0, Key Key = Key.None, string Text = "");
 
     /// <summary>The mouse stands here, pressed or not.</summary>
     public void PointAt(Vector2 pixels) => events.Add(new Event(Kind.Point, At: pixels));
+    /// <summary>The mouse has left the window.</summary>
+    public void PointAway() => events.Add(new Event(Kind.PointAway));
 
     /// <summary>A finger comes down, or the left mouse button (finger 0).</summary>
     public void Press(Vector2 pixels, int finger = 0) => events.Add(new Event(Kind.Press, finger, pixels));
@@ -59,7 +61,11 @@ public sealed partial class InputState
         {
             case Kind.Point:
                 (Pointer, HasMouse) = (stage.Screen.ToUi(next.At), true);
-                WidgetPointing.Hover(stage, Pointer);
+                WidgetPointing.Hover(stage, UiHit);
+                break;
+            case Kind.PointAway:
+                HasMouse = false;
+                WidgetPointing.Hover(stage, null);
                 break;
             case Kind.Press: Begin(next.Finger, stage.Screen.ToUi(next.At)); break;
             case Kind.Move: MoveTo(next.Finger, stage.Screen.ToUi(next.At)); break;

@@ -9,9 +9,8 @@ static class WidgetPointing
     /// <summary>So far a finger may slip off a button before its tap is lost, and move before a list scrolls.</summary>
     const float Tolerance = 20;
 
-    public static void Hover(Stage stage, Vector2 pointer)
+    public static void Hover(Stage stage, Widget? hit)
     {
-        var hit = stage.Widgets.At(pointer);
         var before = stage.Widgets.Hovered;
         if (hit == before && hit is not { IsHovered: false }) return;
         if (before != null) before.IsHovered = false;
