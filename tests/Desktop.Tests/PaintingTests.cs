@@ -6,6 +6,7 @@ using Lamplight.Engine.Widgets;
 using Lamplight.Engine;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
+using SkiaSharp;
 
 namespace Lamplight.Desktop.Tests;
 
@@ -57,7 +58,9 @@ public sealed class PaintingTests(Screen screen) : IDisposable
     public void Only_a_whole_photograph_hides_the_world(bool isPhotograph, float height, float alpha, bool hides)
     {
         var name = $"photo/test {isPhotograph}";
-        Library.Add(name, 2, 4, [.. Enumerable.Repeat((byte)255, 2 * 4 * 4)], isOpaque: isPhotograph);
+        var white = DrawingPainter.NewBitmap(2, 4);
+        white.Erase(SKColors.White);
+        Library.Add(name, white, isOpaque: isPhotograph);
         Put(new Sprite { sprite = name, size = new Vector2(1080, height), colour = Colour.White with { A = alpha } }, Vector2.Zero);
         Paint();
         Assert.Equal(hides, screen.Lettering.Batch.CoversAll);

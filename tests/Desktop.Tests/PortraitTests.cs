@@ -27,7 +27,7 @@ public class PortraitTests(Screen screen)
         var face = library.Find("actor/906");
         Assert.True(face.IsDrawn);
         Assert.Equal(["nobody"], library.Missing);
-        var pixels = face.Pixels.Read();
+        var pixels = face.Pixels.Read().Bytes;
         var row = Enumerable.Range(0, face.Width)
             .Select(x => BitConverter.ToInt32(pixels, (face.Height / 2 * face.Width + x) * 4));
         Assert.True(row.Distinct().Count() > 10, "there is more than the wall behind the person");

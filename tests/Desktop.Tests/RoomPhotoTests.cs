@@ -27,7 +27,7 @@ public class RoomPhotoTests(Screen screen)
         });
         var photo = library.Find("room/102");
         Assert.Equal(["room/nowhere"], library.Missing);
-        var pixels = photo.Pixels.Read();
+        var pixels = photo.Pixels.Read().Bytes;
         var row = Enumerable.Range(0, photo.Width)
             .Select(x => BitConverter.ToInt32(pixels, (photo.Height / 2 * photo.Width + x) * 4));
         Assert.True(row.Distinct().Count() > 100, "there is a furnished room");

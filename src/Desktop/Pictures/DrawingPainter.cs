@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -38,19 +37,12 @@ public static class DrawingPainter
         return small;
     }
 
+    public static SKImageInfo ShapeOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
     public static SKBitmap NewBitmap(int width, int height)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(ShapeOf(width, height));
         bitmap.Erase(SKColor.Empty);
-        return bitmap;
-    }
-
-    /// <summary>A bitmap from RGBA bytes.</summary>
-    public static SKBitmap FromPixels(int width, int height, byte[] pixels)
-    {
-        if (pixels.Length != width * height * 4) throw new ArgumentException($"{pixels.Length} bytes are no picture of {width} x {height}");
-        var bitmap = NewBitmap(width, height);
-        Marshal.Copy(pixels, 0, bitmap.GetPixels(), pixels.Length);
         return bitmap;
     }
 

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using SkiaSharp;
 
 namespace Lamplight.Desktop.Pictures;
 
@@ -22,8 +23,7 @@ public sealed class PictureLibrary
     {
         this.pictures = pictures;
         Problems = problems;
-        using var nothing = DrawingPainter.NewBitmap(4, 4);
-        blank = PictureWorkshop.Plain(nothing) with { IsDrawn = false };
+        blank = PictureWorkshop.Plain(DrawingPainter.NewBitmap(4, 4)) with { IsDrawn = false };
     }
 
     /// <summary>Drawings that could not be read or painted, each with its file and line or its name.</summary>
@@ -70,17 +70,18 @@ public sealed class PictureLibrary
     public Picture Frame(string name, string state) =>
         pictures.TryGetValue($"{name}.{state}", out var picture) ? picture : Find(name);
 
-    /// <summary>Adds or replaces a picture made while the game runs, such as a portrait. Pixels: RGBA, premultiplied.</summary>
-    public Picture Add(string name, int width, int height, byte[] pixels, bool isOpaque = false)
+    /// <summary>Adds or replaces a picture made while the game runs, such as a portrait.</summary>
+    /// <param name="bitmap">From now on belongs to the library.</param>
+    public Picture Add(string name, SKBitmap bitmap, bool isOpaque = false)
     {
         missing.TryRemove(name, out _);
-        using var bitmap = DrawingPainter.FromPixels(width, height, pixels);
+        var (width, height) = (bitmap.Width, bitmap.Height);
         // Only squares are shown as icons and need smaller copies.
         var picture = (width == height ? PictureWorkshop.Icon(bitmap) : PictureWorkshop.Plain(bitmap)) with { IsOpaque = isOpaque };
         if (!added.Add(name) && pictures[name] is var old && old.Width == width && old.Height == height)
         {
             // Whoever shows the old one sees the new one from now on.
-            foreach (var (before, after) in old.Copies().Zip(picture.Copies())) before.Pixels.Replace(after.Pixels.Read());
+            foreach (var (before, after) in old.Copies().Zip(picture.Copies())) before.Pixels.Replace(after.Pixels);
             picture = old;
         }
         foreach (var copy in picture.Copies()) copy.Pixels.PackSoon();

@@ -34,7 +34,7 @@ public static class PictureSheet
         void Draw(Picture picture, float x, float y, float size)
         {
             var scale = size / Math.Max(picture.Width, picture.Height);
-            using var pixels = DrawingPainter.FromPixels(picture.Width, picture.Height, picture.Pixels.Read());
+            using var pixels = picture.Pixels.Read();
             using var image = SKImage.FromBitmap(pixels);
             canvas.DrawImage(image, SKRect.Create(x, y, picture.Width * scale, picture.Height * scale), Smooth);
         }

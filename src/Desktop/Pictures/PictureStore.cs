@@ -38,7 +38,7 @@ static class PictureStore
     {
         var all = pictures.Values.SelectMany(picture => picture.Copies()).Select(copy => copy.Pixels).Distinct().ToArray();
         var packed = new byte[all.Length][];
-        Parallel.For(0, all.Length, i => packed[i] = Pixels.Pack(all[i].Read()));
+        Parallel.For(0, all.Length, i => packed[i] = all[i].Pack());
 
         WholeFile.Write(file, writer =>
         {
@@ -97,7 +97,7 @@ static class PictureStore
         {
             var number = reader.ReadInt32();
             var (width, height, place) = (Next(), Next(), places[number]);
-            var pixels = known[number] ??= new Pixels(() => Unpack(stream, place.Start, place.Length, width * height * 4));
+            var pixels = known[number] ??= new Pixels(width, height, () => ReadAt(stream, place.Start, place.Length));
             var picture = new Picture(pixels, width, height, new Borders(Next(), Next(), Next(), Next()));
             return reader.ReadBoolean() ? picture with { Small = Read() } : picture;
         }
@@ -114,7 +114,7 @@ static class PictureStore
         if (picture.Small != null) Write(writer, picture.Small, numbers);
     }
 
-    static byte[] Unpack(FileStream file, long from, int length, int pixelBytes)
+    static byte[] ReadAt(FileStream file, long from, int length)
     {
         var packed = new byte[length];
         for (var done = 0; done < length;)
@@ -123,7 +123,7 @@ static class PictureStore
             if (read == 0) throw new EndOfStreamException(file.Name);
             done += read;
         }
-        return Pixels.Unpack(packed, pixelBytes);
+        return packed;
     }
 
     static void RemoveOldFiles(string folder)

@@ -14,7 +14,7 @@ public sealed unsafe class PictureTextures : IDisposable
 {
     const int SheetSize = 1024, Gap = 1, LargestOfMany = 512;
     /// <summary>Milliseconds. A window that is opened again and again finds its pictures there.</summary>
-    const int KeptUnseen = 20_000, BetweenLooks = 1000;
+    const int KeptUnseen = 10_000, BetweenLooks = 1000;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     /// <summary>A texture for many small pictures, or for a single large one.</summary>
@@ -60,8 +60,8 @@ public sealed unsafe class PictureTextures : IDisposable
         }
         if (spot.Version != pixels.Version)
         {
-            fixed (byte* first = pixels.Read())
-                Rlgl.UpdateTexture(spot.Sheet.Texture.Id, spot.X, spot.Y, spot.Width, spot.Height, Format, first);
+            using var bitmap = pixels.Read();
+            Rlgl.UpdateTexture(spot.Sheet.Texture.Id, spot.X, spot.Y, spot.Width, spot.Height, Format, (void*)bitmap.GetPixels());
             spot.Version = pixels.Version;
         }
         spot.SeenAt = Environment.TickCount64;
@@ -96,6 +96,7 @@ public sealed unsafe class PictureTextures : IDisposable
         rows.RemoveAll(row => row.Sheet == sheet);
         sheets.Remove(sheet);
         Raylib.UnloadTexture(sheet.Texture);
+        NativeMemory.GiveBackSoon();
     }
 
     Spot FindRoom(int width, int height)

@@ -24,17 +24,14 @@ sealed class PictureWorkshop
                 foreach (var name in names) Pictures[name] = picture;
     }
 
-    public static Picture Plain(SKBitmap bitmap) => new(new Pixels(bitmap.GetPixelSpan().ToArray()), bitmap.Width, bitmap.Height);
+    /// <param name="bitmap">From now on belongs to the picture, here and below.</param>
+    public static Picture Plain(SKBitmap bitmap) => new(new Pixels(bitmap), bitmap.Width, bitmap.Height);
 
     /// <summary>With smaller copies: a large picture that is drawn small looks ragged.</summary>
     public static Picture Icon(SKBitmap bitmap)
     {
         Picture? smaller = null;
-        foreach (var size in CopySizes)
-        {
-            using var copy = DrawingPainter.Shrink(bitmap, size);
-            smaller = Plain(copy) with { Small = smaller };
-        }
+        foreach (var size in CopySizes) smaller = Plain(DrawingPainter.Shrink(bitmap, size)) with { Small = smaller };
         return Plain(bitmap) with { Small = smaller };
     }
 
@@ -42,8 +39,7 @@ sealed class PictureWorkshop
     static Picture Scene(SKBitmap bitmap)
     {
         if (bitmap.Width > LargestHalved || bitmap.Height > LargestHalved) return Plain(bitmap);
-        using var half = DrawingPainter.Shrink(bitmap, bitmap.Width / 2, bitmap.Height / 2);
-        return Plain(bitmap) with { Small = Plain(half) };
+        return Plain(bitmap) with { Small = Plain(DrawingPainter.Shrink(bitmap, bitmap.Width / 2, bitmap.Height / 2)) };
     }
 
     /// <summary>Icons that only repeat another one under a further name share its picture.</summary>
@@ -55,7 +51,7 @@ sealed class PictureWorkshop
     {
         try
         {
-            using var bitmap = DrawingPainter.Paint(drawing);
+            var bitmap = DrawingPainter.Paint(drawing);
             return drawing.Kind switch
             {
                 DrawingKind.Icon => Icon(bitmap),

@@ -58,9 +58,6 @@ public sealed unsafe class FlatBatch : IDisposable
     /// <summary>Draw calls of the last picture.</summary>
     public int Calls { get; private set; }
 
-    /// <summary>Called before the textures are used, so that changed ones can be brought up to date.</summary>
-    public event Action? BeforeDrawing;
-
     public void Begin(int width, int height)
     {
         pixels = new Vector2(width, height);
@@ -142,7 +139,6 @@ public sealed unsafe class FlatBatch : IDisposable
     void Draw()
     {
         if (vertexCount == 0) return;
-        BeforeDrawing?.Invoke();
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();

@@ -40,12 +40,6 @@ public sealed class GlyphAtlas(Fonts fonts) : IDisposable
         return glyphs.TryGetValue(key, out var glyph) ? glyph : glyphs[key] = Draw(letter, size, style, part / 4f);
     }
 
-    /// <summary>Brings new letters to the graphics card.</summary>
-    public void Upload()
-    {
-        foreach (var page in pages) page.Upload();
-    }
-
     /// <summary>Between two pictures: forgets all letters when there have been too many sizes.</summary>
     public void Tidy()
     {

@@ -2,27 +2,24 @@ using Raylib_cs;
 
 namespace Lamplight.Desktop.Widgets;
 
-/// <summary>A texture full of letters, filled row by row; only rows that have changed travel to the graphics card.</summary>
+/// <summary>A texture full of letters, filled row by row.</summary>
 public sealed unsafe class GlyphPage : IDisposable
 {
     public const int Size = 1024;
     const int BytesPerPixel = 2, Gap = 1;
+    const PixelFormat Format = PixelFormat.UncompressedGrayAlpha;
 
-    readonly byte[] pixels = new byte[Size * Size * BytesPerPixel];
+    readonly Texture2D texture;
     int left = Gap, top = Gap, rowHeight;
-    int changedFrom = Size, changedTo;
-    Texture2D texture;
 
-    /// <summary>Exists from the first letter on, so that shapes can already name it.</summary>
     public uint Texture => texture.Id;
 
     public GlyphPage()
     {
-        fixed (byte* first = pixels)
-        {
-            var image = new Image { Data = first, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedGrayAlpha };
-            texture = Raylib.LoadTextureFromImage(image);
-        }
+        // Empty, so that nothing shines through the gaps.
+        var image = new Image { Data = Raylib.MemAlloc(Size * Size * BytesPerPixel), Width = Size, Height = Size, Mipmaps = 1, Format = Format };
+        texture = Raylib.LoadTextureFromImage(image);
+        Raylib.UnloadImage(image);
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
     }
 
@@ -38,21 +35,11 @@ public sealed unsafe class GlyphPage : IDisposable
     /// <summary>Takes over how opaque each pixel is; the colour comes with the drawing.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> opacity, int rowBytes)
     {
+        var pixels = new byte[width * height * BytesPerPixel];
         for (var row = 0; row < height; row++)
-        {
-            var to = pixels.AsSpan(((y + row) * Size + x) * BytesPerPixel);
-            for (var i = 0; i < width; i++) to[i * 2] = to[i * 2 + 1] = opacity[row * rowBytes + i];
-        }
-        (changedFrom, changedTo) = (Math.Min(changedFrom, y), Math.Max(changedTo, y + height));
-    }
-
-    public void Upload()
-    {
-        if (changedTo <= changedFrom) return;
-        fixed (byte* first = pixels)
-            Rlgl.UpdateTexture(texture.Id, 0, changedFrom, Size, changedTo - changedFrom, PixelFormat.UncompressedGrayAlpha,
-                first + changedFrom * Size * BytesPerPixel);
-        (changedFrom, changedTo) = (Size, 0);
+            for (var i = 0; i < width; i++)
+                pixels[(row * width + i) * BytesPerPixel] = pixels[(row * width + i) * BytesPerPixel + 1] = opacity[row * rowBytes + i];
+        fixed (byte* first = pixels) Rlgl.UpdateTexture(texture.Id, x, y, width, height, Format, first);
     }
 
     public void Dispose() => Raylib.UnloadTexture(texture);

@@ -11,7 +11,6 @@ public sealed class Lettering : IDisposable
     public Lettering()
     {
         Glyphs = new GlyphAtlas(Fonts);
-        Batch.BeforeDrawing += Glyphs.Upload;
         Text = new TextPainter(Glyphs, Batch);
     }
 

@@ -39,7 +39,7 @@ public sealed class Playing : IDisposable
 
     /// <summary>Seconds after which the game gives back what windows, faces and fights have left behind, and when that is much.</summary>
     const double Untidy = 30, VeryUntidy = 5;
-    const long Much = 40 << 20; // bytes
+    const long Much = 20 << 20; // bytes
 
     readonly GameWindow window;
     readonly Session session;

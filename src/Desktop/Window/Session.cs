@@ -20,6 +20,8 @@ public sealed partial class Session : IDisposable
     const float SafeFor = 1;
     /// <summary>A view that moved so many seconds ago probably goes on soon.</summary>
     const float MovesAgain = 3;
+    /// <summary>A scene sets itself up in its first steps. Nobody sees it before all that they bring is ready, too.</summary>
+    const int StepsUnseen = 3;
     const string SaveFile = "lamplight.db";
     static readonly DateTime FixedCalendar = new(2031, 5, 12, 9, 0, 0);
 
@@ -33,7 +35,7 @@ public sealed partial class Session : IDisposable
     readonly LoadingPicture loading;
     Tiles? tiles;
     float shownAt;
-    bool isNewScene;
+    int stepsUnseen;
 
     public Stage Stage { get; }
     public PictureLibrary Pictures { get; }
@@ -51,7 +53,7 @@ public sealed partial class Session : IDisposable
         rooms = new RoomPhotos(pictures, world);
         photos = new ScenePhotos(pictures, world);
         interfacePainter = new InterfacePainter(lettering, pictures);
-        stage.Scenes.Loaded += _ => isNewScene = true;
+        stage.Scenes.Loaded += _ => stepsUnseen = StepsUnseen;
     }
 
     /// <summary>Prepares everything while the lamp of the loading picture burns.</summary>
@@ -133,8 +135,11 @@ public sealed partial class Session : IDisposable
     {
         Stage.Screen.Window = new System.Numerics.Vector2(window.Width, window.Height);
         Stage.Step(seconds);
-        if (isNewScene) PrepareWorld();
-        isNewScene = false;
+        if (stepsUnseen > 0)
+        {
+            stepsUnseen--;
+            PrepareWorld();
+        }
         window.Turn(toWide: IsFight);
         if (IsHeard) Sounds.Update(Stage, Stage.Shown.MainEye);
     }
@@ -175,6 +180,7 @@ public sealed partial class Session : IDisposable
     /// <summary>Paints what has changed since the last picture. False when that was nothing.</summary>
     public bool Draw(string? saveAs = null)
     {
+        if (stepsUnseen > 0 && saveAs == null) return true;
         portraits.TakeNext();
         rooms.TakeNext();
         photos.TakeNext();

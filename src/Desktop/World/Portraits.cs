@@ -35,7 +35,7 @@ public sealed class Portraits
         var shot = next.Name.StartsWith(Shadow, StringComparison.OrdinalIgnoreCase) ? Shot.Outline
             : next.Name.StartsWith(Whole, StringComparison.OrdinalIgnoreCase) ? Shot.WholeBody : Shot.Face;
         var size = next.Name.Contains('/') && shot != Shot.Outline ? LargeSize : Size; // "actor/906" and "miniGame/NPC1" fill half a window
-        if (studio.Take(next.Look, size, shot) is { } pixels) library.Add(next.Name, size, size, pixels);
+        if (studio.Take(next.Look, size, shot) is { } portrait) library.Add(next.Name, portrait);
         else if (studio.IsMaking(next.Look)) wanted.Enqueue(next);
     }
 }

@@ -14,10 +14,10 @@ namespace Lamplight.Desktop.World;
 /// <summary>Draws everything that a stage shows, as one of its eyes sees it.</summary>
 public sealed class WorldRenderer : IDisposable
 {
-    /// <summary>Seconds after which a view that has come to rest needs only the canvas that it shows.</summary>
-    const float RestsSurely = 20;
     /// <summary>Seconds between two looks at what is no longer needed.</summary>
     const float BetweenLooks = 5;
+    /// <summary>Bytes that the making of models may leave behind; a land leaves more.</summary>
+    const long Much = 24 << 20;
 
     readonly ModelText text;
     readonly Lamplighter lamplighter;
@@ -35,9 +35,10 @@ public sealed class WorldRenderer : IDisposable
     readonly AirOfRooms air = new();
     readonly List<PlacedModel> models = [];
     readonly ConditionalWeakTable<Model, ReadyModel> looks = [];
-    /// <summary>For each eye the one painted last, and the one before it, since a moving view may be coarser.</summary>
-    readonly Dictionary<Eye, (Canvas Last, Canvas? Other)> canvases = [];
+    readonly Canvases canvases = new();
     float nextLook;
+    long lean;
+    bool hasMadeLarge;
 
     /// <param name="contentFolder">The folder "content" of the game.</param>
     /// <param name="cacheFolder">Where baked light may be kept between two starts.</param>
@@ -50,7 +51,7 @@ public sealed class WorldRenderer : IDisposable
         text.Report = report;
         var cache = new BakeCache(Path.Combine(cacheFolder, "light"));
         lamplighter = new Lamplighter(text, cache, isHurried);
-        modelShelf = new(name => PreparedModel.Make(text, name, lamplighter), model => new ReadyModel(model), report);
+        modelShelf = new(name => PreparedModel.Make(text, name, lamplighter), HandOver, report);
         figureShelf = new(names => PreparedFigure.Make(text, names, cache), figure => new ReadyFigure(figure), report);
         modelPainter = new ModelPainter(PatternAtlas.Load());
         figurePainter = new FigurePainter(figureShelf);
@@ -82,25 +83,33 @@ public sealed class WorldRenderer : IDisposable
         {
             progress?.Invoke(all - left, all);
             Thread.Sleep(5);
-            TakeOver();
+            Collect();
         }
         lamplighter.StandsAside = false;
-        foreach (var (last, _) in canvases.Values) last.Wake();
-        // The making needs three times the memory of what was made.
-        if (all > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        NativeMemory.GiveBack();
+        canvases.Wake();
+        if (all > 0) ForgetMaking();
     }
 
-    /// <summary>Between two pictures: gives up large models that the stage no longer shows anywhere.</summary>
+    /// <summary>The making needs three times the memory of what was made. This stops the game for two or three pictures.</summary>
+    void ForgetMaking()
+    {
+        hasMadeLarge = false;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        lean = GC.GetTotalMemory(forceFullCollection: false);
+        NativeMemory.GiveBackSoon();
+    }
+
+    /// <summary>Between two pictures: gives up views that were left, and large models that the stage no longer shows anywhere.</summary>
     public void Tidy(Stage stage)
     {
+        canvases.Tidy(stage);
         // What is being made may still have its old look.
         if (stage.Clock.RealNow < nextLook || modelShelf.UnderWay > 0) return;
         nextLook = stage.Clock.RealNow + BetweenLooks;
         var gone = modelShelf.GiveUp(stage.Shown.Of<Model>().Select(model => ((Model)model).use).ToHashSet(), model => model.IsLarge);
         foreach (var (model, look) in looks)
             if (gone.Contains(look)) looks.Remove(model);
-        if (gone.Count > 0) Task.Run(NativeMemory.GiveBack);
+        if (gone.Count > 0) NativeMemory.GiveBackSoon();
     }
 
     /// <summary>Whether nothing that this stage shows is still being made in the background.</summary>
@@ -118,7 +127,7 @@ public sealed class WorldRenderer : IDisposable
     /// <param name="renewed">The parts that differ from the last picture of this eye, in pixels from the lower left.</param>
     public Texture2D Draw(Stage stage, Eye eye, int width, int height, out IReadOnlyList<Box> renewed)
     {
-        var canvas = CanvasOf(eye, width, height, stage.Clock.RealNow);
+        var canvas = canvases.Of(eye, width, height, stage.Clock.RealNow);
         TakeOver();
         var view = new View(eye, width, height, stage.Clock.Now) { MayLeap = Tiles.AreSmall && !IsWatchedClosely };
         renewed = [];
@@ -153,8 +162,7 @@ public sealed class WorldRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var pair in canvases.Values) Dispose(pair);
-        foreach (var part in (IDisposable[])[Studio, modelPainter, figurePainter, skyPainter, sprites, shutters, finish,
+        foreach (var part in (IDisposable[])[canvases, Studio, modelPainter, figurePainter, skyPainter, sprites, shutters, finish,
             modelShelf, figureShelf])
         {
             part.Dispose();
@@ -167,10 +175,24 @@ public sealed class WorldRenderer : IDisposable
         foreach (var figure in stage.Shown.Of<Figure>()) figureShelf.Request(FigurePainter.NameOf((Figure)figure));
     }
 
+    /// <summary>Takes over what is ready. When a whole land appears, nobody notices that the game tidies up behind it.</summary>
     void TakeOver()
+    {
+        Collect();
+        if (hasMadeLarge && modelShelf.UnderWay == 0 && GC.GetTotalMemory(forceFullCollection: false) > lean + Much) ForgetMaking();
+    }
+
+    void Collect()
     {
         modelShelf.Collect();
         figureShelf.Collect();
+    }
+
+    ReadyModel HandOver(PreparedModel prepared)
+    {
+        var model = new ReadyModel(prepared);
+        hasMadeLarge |= model.IsLarge;
+        return model;
     }
 
     /// <summary>Finds everything that this view shows, and where that differs from what the canvas shows already.</summary>
@@ -225,39 +247,5 @@ public sealed class WorldRenderer : IDisposable
     }
 
     /// <summary>Nothing is looked at through this eye for now.</summary>
-    public void Close(Eye eye)
-    {
-        if (canvases.Remove(eye, out var pair)) Dispose(pair);
-    }
-
-    Canvas CanvasOf(Eye eye, int width, int height, float now)
-    {
-        var isKnown = canvases.TryGetValue(eye, out var known);
-        if (isKnown && Fits(known.Last))
-        {
-            known.Last.UsedAt = now;
-            if (known.Other is not { } idle || now - idle.UsedAt < RestsSurely) return known.Last;
-            idle.Dispose();
-            canvases[eye] = (known.Last, null);
-            return known.Last;
-        }
-        if (known.Other is { } other && Fits(other)) known.Other = null;
-        else
-        {
-            foreach (var gone in canvases.Keys.Where(one => !one.Exists()).ToArray()) Close(gone);
-            known.Other?.Dispose();
-            other = new Canvas(width, height);
-        }
-        canvases[eye] = (other, isKnown ? known.Last : null);
-        other.UsedAt = now;
-        return other;
-
-        bool Fits(Canvas canvas) => canvas.Width == width && canvas.Height == height;
-    }
-
-    static void Dispose((Canvas Last, Canvas? Other) pair)
-    {
-        pair.Last.Dispose();
-        pair.Other?.Dispose();
-    }
+    public void Close(Eye eye) => canvases.Close(eye);
 }

@@ -1,4 +1,5 @@
 using Lamplight.Desktop.Pictures;
+using SkiaSharp;
 
 namespace Lamplight.Desktop.Tests.Pictures;
 
@@ -30,7 +31,7 @@ public sealed class PictureLibraryTests : IDisposable
     static string Middle(Picture picture)
     {
         var at = (picture.Height / 2 * picture.Width + picture.Width / 2) * 4;
-        return Convert.ToHexString(picture.Pixels.Read().AsSpan(at, 3));
+        return Convert.ToHexString(picture.Pixels.Read().GetPixelSpan().Slice(at, 3));
     }
 
     const string Square = """
@@ -109,12 +110,18 @@ public sealed class PictureLibraryTests : IDisposable
     public void A_portrait_is_added_while_the_game_runs_and_can_be_taken_again()
     {
         var library = Open(Square);
-        byte[] Filled(byte value) => [.. Enumerable.Repeat(value, 128 * 128 * 4)];
-        var first = library.Add("900", 128, 128, Filled(0x40));
+        var first = library.Add("900", Filled(0x40));
         var before = first.Pixels.Version;
         Assert.Equal("404040", Middle(library.Find("900").At(pixels: 40)));
-        library.Add("900", 128, 128, Filled(0x90));
+        library.Add("900", Filled(0x90));
         Assert.Equal("909090", Middle(first));
         Assert.True(first.Pixels.Version > before);
+
+        static SKBitmap Filled(byte value)
+        {
+            var bitmap = DrawingPainter.NewBitmap(128, 128);
+            bitmap.GetPixelSpan().Fill(value);
+            return bitmap;
+        }
     }
 }

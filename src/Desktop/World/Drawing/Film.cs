@@ -1,18 +1,26 @@
+using System.Runtime.InteropServices;
+using Lamplight.Desktop.Pictures;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Lamplight.Desktop.World.Drawing;
 
-/// <summary>What the graphics card has painted, as pixels for a photograph.</summary>
+/// <summary>What the graphics card has painted, as a photograph.</summary>
 static class Film
 {
-    /// <summary>RGBA without gaps. The card keeps its pictures upside down, and what glows in the opacity.</summary>
-    public static unsafe byte[] Develop(Texture2D film)
+    /// <summary>The card keeps its pictures upside down, and what glows in the opacity.</summary>
+    public static unsafe SKBitmap Develop(Texture2D film)
     {
+        const uint Opaque = 0xff000000;
         var image = Raylib.LoadImageFromTexture(film);
-        Raylib.ImageFlipVertical(ref image);
-        var pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
+        var photo = new SKBitmap(DrawingPainter.ShapeOf(image.Width, image.Height));
+        var to = MemoryMarshal.Cast<byte, uint>(photo.GetPixelSpan());
+        for (var row = 0; row < image.Height; row++)
+        {
+            var from = (uint*)image.Data + (image.Height - 1 - row) * image.Width;
+            for (var i = 0; i < image.Width; i++) to[row * image.Width + i] = from[i] | Opaque;
+        }
         Raylib.UnloadImage(image);
-        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
-        return pixels;
+        return photo;
     }
 }

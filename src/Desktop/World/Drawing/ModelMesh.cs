@@ -93,32 +93,33 @@ public static class MeshBuilder
         var all = plan.Shape.Faces;
         int movers = plan.Shape.Movers.Count, rear = movers + 1;
         // The nearest first: what they cover then costs nothing.
-        var ordered = faces.Select(index => (index, Group: GroupOf(all[index]), Near: all[index].Corners.Min(corner => corner.Z)))
+        var ordered = faces.Select(index =>
+                (index, Corners: all[index].CornersWithout(withoutBevels), Group: GroupOf(all[index]), Near: all[index].Corners.Min(corner => corner.Z)))
             .OrderBy(face => face.Group).ThenBy(face => face.Near).ToArray();
-        var vertices = new List<ModelVertex>();
-        var indices = new List<ushort>();
+        // Lists that grow would leave large holes in the memory.
+        var vertices = new ModelVertex[ordered.Sum(face => face.Corners.Length)];
+        var indices = new ushort[ordered.Sum(face => (face.Corners.Length - 2) * 3)];
+        var (vertexCount, indexCount) = (0, 0);
         var starts = new int[rear + 1];
         var group = 0;
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (var (index, itsGroup, _) in ordered)
+        foreach (var (index, corners, itsGroup, _) in ordered)
         {
-            while (group < itsGroup) starts[group++] = indices.Count;
-            var face = all[index];
-            var corners = face.CornersWithout(withoutBevels);
-            var first = vertices.Count;
+            while (group < itsGroup) starts[group++] = indexCount;
+            var first = vertexCount;
             for (var i = 0; i < corners.Length; i++)
             {
                 (low, high) = (Vector3.Min(low, corners[i]), Vector3.Max(high, corners[i]));
-                vertices.Add(Vertex(plan, face, index, corners[i], i));
+                vertices[vertexCount++] = Vertex(plan, all[index], index, corners[i], i);
             }
             // The card wants front sides to run against the clock.
             for (var i = 1; i + 1 < corners.Length; i++)
-                indices.AddRange([(ushort)first, (ushort)(first + i + 1), (ushort)(first + i)]);
+                foreach (var corner in (ReadOnlySpan<int>)[first, first + i + 1, first + i]) indices[indexCount++] = (ushort)corner;
         }
-        while (group <= rear) starts[group++] = indices.Count;
+        while (group <= rear) starts[group++] = indexCount;
         return new MeshPiece
         {
-            Vertices = [.. vertices], Indices = [.. indices], Low = low, High = high, MoverStarts = starts[..rear],
+            Vertices = vertices, Indices = indices, Low = low, High = high, MoverStarts = starts[..rear],
             MoverBoxes = [.. Enumerable.Range(0, movers)
                 .Select(mover => BoxOf(ordered.Where(face => face.Group == mover + 1).SelectMany(face => all[face.index].Corners)))],
         };

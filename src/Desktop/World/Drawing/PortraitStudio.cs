@@ -47,8 +47,8 @@ public sealed class PortraitStudio : IDisposable
         other?.Enter();
     }
 
-    /// <summary>RGBA, premultiplied. None while the person is still being made.</summary>
-    public byte[]? Take(string look, int size, Shot shot = Shot.Face)
+    /// <summary>None while the person is still being made.</summary>
+    public SKBitmap? Take(string look, int size, Shot shot = Shot.Face)
     {
         (sitter.look, sitter.pose, sitter.phase) = (look, shot == Shot.WholeBody ? "idle" : Still, 1);
         painter.Forget(sitter);
@@ -75,10 +75,10 @@ public sealed class PortraitStudio : IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
         Raylib.EndTextureMode();
-        var pixels = Film.Develop(film.Texture);
+        using var photo = Film.Develop(film.Texture);
         Raylib.UnloadRenderTexture(film);
-        if (shot == Shot.Outline) CutOut(pixels);
-        return Print(pixels, view.Width, size);
+        if (shot == Shot.Outline) CutOut(photo.GetPixelSpan());
+        return Print(photo, size);
     }
 
     /// <summary>A wall that is brighter behind the head, and a lamp at the upper left.</summary>
@@ -90,10 +90,10 @@ public sealed class PortraitStudio : IDisposable
         Rlgl.DrawRenderBatchActive();
     }
 
-    static void CutOut(byte[] pixels)
+    static void CutOut(Span<byte> pixels)
     {
         for (var i = 0; i < pixels.Length; i += 4)
-            pixels.AsSpan(i, 4).Fill((byte)(pixels[i] == Nobody.R && pixels[i + 1] == Nobody.G && pixels[i + 2] == Nobody.B ? 0 : 255));
+            pixels.Slice(i, 4).Fill((byte)(pixels[i] == Nobody.R && pixels[i + 1] == Nobody.G && pixels[i + 2] == Nobody.B ? 0 : 255));
     }
 
     /// <summary>Whether somebody who couldn't be photographed just now can be soon.</summary>
@@ -106,17 +106,16 @@ public sealed class PortraitStudio : IDisposable
     public void Dispose() => stage.Dispose();
 
     /// <summary>Reduced, and with round corners, as the frames of portraits have them.</summary>
-    static byte[] Print(byte[] pixels, int from, int size)
+    static SKBitmap Print(SKBitmap photo, int size)
     {
-        using var large = DrawingPainter.FromPixels(from, from, pixels);
-        using var print = DrawingPainter.NewBitmap(size, size);
+        var print = DrawingPainter.NewBitmap(size, size);
         using var canvas = new SKCanvas(print);
         using var corners = new SKRoundRect(SKRect.Create(size, size), size * RoundCorner);
         canvas.Clear(SKColors.Transparent);
         canvas.ClipRoundRect(corners, antialias: true);
-        using var photo = SKImage.FromBitmap(large);
-        canvas.DrawImage(photo, SKRect.Create(size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var image = SKImage.FromBitmap(photo);
+        canvas.DrawImage(image, SKRect.Create(size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.Flush();
-        return print.GetPixelSpan().ToArray();
+        return print;
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Lamplight.Desktop.Pictures;
 using Lamplight.Desktop.World.Baking;
 using Lamplight.Desktop.World.Models;
 
@@ -79,16 +78,19 @@ public sealed class ReadyModel : IDisposable
     /// <summary>
     /// Waits packed: without a graphics card these triangles lie in the machine's own memory, and few rooms are ever seen from nearby.
     /// </summary>
-    internal static Func<Piece> Later(MeshPiece piece)
+    internal static unsafe Func<Piece> Later(MeshPiece piece)
     {
         var known = Describe(piece, null!);
-        var (vertices, indices) = (Packed<ModelVertex>(piece.Vertices), Packed<ushort>(piece.Indices));
-        return () => known with
+        var (vertices, indices) = (Packed.Pack(MemoryMarshal.AsBytes<ModelVertex>(piece.Vertices)), Packed.Pack(MemoryMarshal.AsBytes<ushort>(piece.Indices)));
+        var (corners, all) = (piece.Vertices.Length, piece.Indices.Length);
+        return () =>
         {
-            Mesh = GpuMesh.Create<ModelVertex>(MemoryMarshal.Cast<byte, ModelVertex>(vertices()), MemoryMarshal.Cast<byte, ushort>(indices()), ModelVertex.Fields),
+            using var plainVertices = new Scratch(corners * sizeof(ModelVertex));
+            using var plainIndices = new Scratch(all * sizeof(ushort));
+            Packed.Unpack(vertices, plainVertices.Bytes);
+            Packed.Unpack(indices, plainIndices.Bytes);
+            return known with { Mesh = GpuMesh.Create<ModelVertex>(plainVertices.As<ModelVertex>(), plainIndices.As<ushort>(), ModelVertex.Fields) };
         };
-
-        static Func<byte[]> Packed<T>(T[] values) where T : unmanaged => Pixels.Packed(MemoryMarshal.AsBytes<T>(values));
     }
 
     static Piece Describe(MeshPiece piece, GpuMesh mesh) =>
