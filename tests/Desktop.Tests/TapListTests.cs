@@ -1,9 +1,33 @@
+using System.Text.RegularExpressions;
 using Lamplight.Desktop.Window;
+using Lamplight.Engine.Loading;
 
 namespace Lamplight.Desktop.Tests;
 
-public class TapListTests
+public partial class TapListTests
 {
+    /// <summary>Hardly anybody plays the kept lists to their end; whoever renames a button learns here that one of them taps it.</summary>
+    [Fact]
+    public void Kept_lists_tap_what_stands_in_some_layout()
+    {
+        var named = LayoutFiles.All.Select(file => file.Name).ToHashSet();
+        foreach (var layout in LayoutFiles.All)
+        {
+            using var text = layout.Open();
+            named.UnionWith(Name().Matches(text.ReadToEnd()).Select(match => match.Groups[1].Value));
+        }
+        var lists = Directory.GetFiles(Path.Combine(ContentFolder.Root, "../tests/Taps"));
+        Assert.NotEmpty(lists);
+        Assert.Empty(from deed in lists.SelectMany(TapList.Read)
+            where deed.Name is "tap" or "rest" or "until" && !deed.HasPoint
+            from part in deed.Text.Split('/')
+            where !named.Contains(part)
+            select $"{deed.Place}: nothing is called {part}");
+    }
+
+    [GeneratedRegex("name=\"([^\"]+)\"")]
+    private static partial Regex Name();
+
     [Fact]
     public void A_list_is_read_with_names_in_quotes_and_remarks()
     {
