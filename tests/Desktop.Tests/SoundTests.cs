@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lamplight.Desktop.Sound;
 using Lamplight.Engine;
 using Lamplight.Engine.Show;
@@ -60,7 +61,12 @@ public class SoundTests
         Assert.Equal(131, PitchOf(Hear(fullness: 0)), 5f);
         Assert.True(PitchOf(Hear(fullness: 1)) > 500);
 
-        float[] Hear(float fullness) => [.. Enumerable.Range(4000, 30_000).Select(at => tape.At(at, fullness).Left)];
+        float[] Hear(float fullness)
+        {
+            var heard = new Vector2[30_000];
+            tape.Read(4000, speed: 1, fullness, heard);
+            return [.. heard.Select(ears => ears.X)];
+        }
     }
 
     [Fact]

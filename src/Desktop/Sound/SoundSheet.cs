@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Lamplight.Desktop.Sound;
@@ -37,7 +38,7 @@ static class SoundSheet
     public static float[] Play(SoundLibrary library, string name)
     {
         var samples = new float[Math.Max(1, (int)(library.LengthOf(name) * Synthesiser.Rate)) * 2];
-        if (library.Find(name) is { } tape) new Voice(tape, loop: false) { Left = 1, Right = 1 }.AtOnce().AddTo(samples);
+        if (library.Find(name) is { } tape) new Voice(tape, loop: false) { Left = 1, Right = 1 }.AtOnce().AddTo(MemoryMarshal.Cast<float, Vector2>(samples.AsSpan()));
         return samples;
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Lamplight.Desktop.Sound;
 
@@ -39,23 +40,35 @@ public sealed class Tape : IReadOnlyList<float>
         return packed;
     }
 
-    /// <summary>What both ears hear at a place between two samples.</summary>
+    /// <summary>What both ears hear from a place between two samples on, left and right. Behind the end it begins anew.</summary>
+    /// <param name="speed">So many of its samples pass for each that is wanted.</param>
     /// <param name="fullness">How much is heard of those who only join in, from 0 to 1.</param>
-    public (float Left, float Right) At(double place, float fullness)
+    public void Read(double place, double speed, float fullness, Span<Vector2> heard)
     {
-        var left = Read(channels[0], place);
-        var right = channels.Length > 1 ? Read(channels[1], place) : later > 0 ? Read(channels[0], (place + later) % Count) : left;
-        return channels.Length < 4 || fullness == 0 ? (left, right)
-            : (left + Read(channels[2], place) * fullness, right + Read(channels[3], place) * fullness);
+        heard.Clear();
+        Add(channels[0], channels[channels.Length > 1 ? 1 : 0], place, speed, 1, heard);
+        if (channels.Length == 4 && fullness > 0) Add(channels[2], channels[3], place, speed, fullness, heard);
+    }
+
+    void Add(short[] left, short[] right, double place, double speed, float loudness, Span<Vector2> sum)
+    {
+        loudness /= Whole;
+        foreach (ref var sample in sum)
+        {
+            var index = (int)place;
+            var part = (float)(place - index);
+            var second = index + later < Count ? index + later : index + later - Count;
+            sample += new Vector2(Between(left.AsSpan(index, 4), part), Between(right.AsSpan(second, 4), part)) * loudness;
+            place += speed;
+            if (place >= Count) place -= Count;
+        }
     }
 
     /// <summary>A curve through four neighbours; a straight line between two would hiss.</summary>
-    static float Read(short[] line, double place)
+    static float Between(ReadOnlySpan<short> near, float part)
     {
-        var index = (int)place;
-        var part = (float)(place - index);
-        float a = line[index], b = line[index + 1], c = line[index + 2], d = line[index + 3];
-        return (b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)))) / Whole;
+        float a = near[0], b = near[1], c = near[2], d = near[3];
+        return part == 0 ? b : b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
     }
 
     public IEnumerator<float> GetEnumerator() => Enumerable.Range(0, Count).Select(index => this[index]).GetEnumerator();

@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Lamplight.Desktop.Sound;
 
 /// <summary>A sound that is being played. The game sets how loud, the sound card takes the samples.</summary>
@@ -5,12 +8,15 @@ namespace Lamplight.Desktop.Sound;
 public sealed class Voice(Tape tape, bool loop, float glide = Voice.Quick)
 {
     public const float Quick = .012f;
-    const float Inaudible = 1e-3f, Follow = 1 / (Quick * Synthesiser.Rate), JoinIn = 1f / Synthesiser.Rate;
+    const float Inaudible = 1e-3f, Silent = 1e-4f, Follow = 1 / (Quick * Synthesiser.Rate), JoinIn = 1f / Synthesiser.Rate;
+
+    /// <summary>So many samples are read at once; the loudness of the last is reckoned, that of the others lies on the way there.</summary>
+    const int Grain = 64;
 
     readonly float comeOrGo = 1 / (glide * Synthesiser.Rate);
     double at;
-    float left, right, presence, fullness = 1;
-    float leftHeard, rightHeard;
+    float presence, fullness = 1;
+    Vector2 volume, heard; // left and right
 
     public Tape Tape => tape;
     public float Left { get; set; }
@@ -26,40 +32,55 @@ public sealed class Voice(Tape tape, bool loop, float glide = Voice.Quick)
     public bool Leaves { get; set; }
     public bool HasEnded { get; private set; }
 
-    /// <summary>Adds its next samples, left and right by turns.</summary>
-    public void AddTo(Span<float> sum)
+    /// <summary>Adds its next samples, left and right.</summary>
+    public void AddTo(Span<Vector2> sum)
     {
-        var wanted = Paused || Leaves ? 0 : 1;
         HasEnded |= Leaves && presence < Inaudible;
-        if (HasEnded || wanted == 0 && presence < Inaudible) return;
-        for (var i = 0; i < sum.Length; i += 2)
+        if ((Paused || Leaves) && presence < Inaudible) return;
+        while (sum.Length > 0 && !HasEnded)
         {
-            if (at >= tape.Count)
-            {
-                if (!loop)
-                {
-                    HasEnded = true;
-                    return;
-                }
-                at -= tape.Count;
-            }
-            var now = tape.At(at, fullness);
-            leftHeard += (now.Left - leftHeard) * Brightness;
-            rightHeard += (now.Right - rightHeard) * Brightness;
-            left += (Left - left) * Follow;
-            right += (Right - right) * Follow;
-            presence += (wanted - presence) * comeOrGo;
-            fullness += Math.Clamp(Fullness - fullness, -JoinIn, JoinIn);
-            sum[i] += leftHeard * left * presence;
-            sum[i + 1] += rightHeard * right * presence;
-            at += Pitch * tape.Speed;
+            var speed = Pitch * tape.Speed;
+            var count = Math.Min(sum.Length, Grain);
+            if (!loop) count = Math.Min(count, (int)Math.Ceiling((tape.Count - at) / speed));
+            AddGrain(sum[..count], speed);
+            sum = sum[count..];
+            at += count * speed;
+            if (at < tape.Count) continue;
+            at %= tape.Count;
+            HasEnded = !loop;
         }
+    }
+
+    /// <summary>What is too far away to be heard goes on unheard, which costs nothing.</summary>
+    void AddGrain(Span<Vector2> sum, double speed)
+    {
+        var loudness = volume * presence;
+        Glide(sum.Length);
+        var last = volume * presence;
+        if (MathF.Max(loudness.X + loudness.Y, last.X + last.Y) < Silent) return;
+
+        Span<Vector2> samples = stackalloc Vector2[sum.Length];
+        tape.Read(at, speed, fullness, samples);
+        var (louder, now, brightness) = ((last - loudness) / sum.Length, heard, Brightness);
+        for (var i = 0; i < sum.Length; i++)
+        {
+            now += (samples[i] - now) * brightness;
+            sum[i] += now * (loudness += louder);
+        }
+        heard = now;
+    }
+
+    void Glide(int samples)
+    {
+        volume += (new Vector2(Left, Right) - volume) * Follow * samples;
+        presence += ((Paused || Leaves ? 0 : 1) - presence) * comeOrGo * samples;
+        fullness += Math.Clamp(Fullness - fullness, -JoinIn * samples, JoinIn * samples);
     }
 
     /// <summary>Starts at full volume instead of gliding up to it.</summary>
     public Voice AtOnce()
     {
-        (left, right, presence) = (Left, Right, 1);
+        (volume, presence) = (new Vector2(Left, Right), 1);
         return this;
     }
 }
@@ -90,18 +111,18 @@ public sealed class Voices
     /// <summary>Called by the sound card's own thread.</summary>
     public void Fill(Span<float> samples)
     {
-        samples.Clear();
+        var sum = MemoryMarshal.Cast<float, Vector2>(samples);
+        sum.Clear();
         lock (only)
         {
-            foreach (var voice in playing) voice.AddTo(samples);
+            foreach (var voice in playing) voice.AddTo(sum);
             playing.RemoveAll(voice => voice.HasEnded);
         }
-        for (var i = 0; i < samples.Length; i += 2)
+        foreach (ref var sample in sum)
         {
-            var tip = MathF.Max(MathF.Abs(samples[i]), MathF.Abs(samples[i + 1]));
+            var tip = MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y));
             level = MathF.Min(level + (1 - level) * Recovery, Loudest / MathF.Max(Loudest, tip));
-            samples[i] *= level;
-            samples[i + 1] *= level;
+            sample *= level;
         }
     }
 }
