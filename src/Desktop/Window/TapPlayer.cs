@@ -126,13 +126,16 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
         }
     }
 
-    /// <summary>Something shown whose path ends so; the topmost when there are several.</summary>
+    /// <summary>Something that can be seen and whose path ends so; the topmost when there are several.</summary>
     SceneObject? Find(string path)
     {
         var found = stage.Objects.All.Where(thing =>
-            thing.IsShown && (thing.Path == path || thing.Path.EndsWith("/" + path, StringComparison.Ordinal)));
+            thing.IsShown && (thing.Path == path || thing.Path.EndsWith("/" + path, StringComparison.Ordinal)) && !IsFadedOut(thing));
         return found.OrderByDescending(thing => thing.Get<Widget>() != null).FirstOrDefault();
     }
+
+    /// <summary>A menu that only begins to appear can't be tapped by a player either.</summary>
+    bool IsFadedOut(SceneObject thing) => thing.Get<Widget>() is { } widget && stage.Widgets.PlaceOf(widget) is { Alpha: 0 };
 
     /// <summary>From the picture's upper left corner, 1080 wide, to the interface's units.</summary>
     Vector2 PointOf(Deed deed, int word)

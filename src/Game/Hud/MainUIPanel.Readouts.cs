@@ -86,7 +86,7 @@ public sealed partial class MainUIPanel
         supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
-        if (days < LackDays && HasKitchen && supply.Matters)
+        if (days < LackDays && CanBeFilled && supply.Matters)
             Run(ShowLackE(supply.Warning, supply.Notice, () => WordsFor(supply, game), () => ShowHowToFill(supply.Window)));
         else supply.Warning.Active = false;
     }
@@ -97,8 +97,9 @@ public sealed partial class MainUIPanel
         if (MainUIInfoShowWin.Instance.FillBut is { } fill) Notices.PointAt(fill.Object, hold: true);
     }
 
-    /// <summary>Until there is one nobody can do anything about it.</summary>
-    static bool HasKitchen => HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.foodFactoryID) is { data.hasBuilded: true };
+    /// <summary>Before the first kitchen nobody can do anything about it. Whoever tears the last one down later has to hear of it.</summary>
+    static bool CanBeFilled => GameInfo.Instance.ResearchLevel > 0
+        || HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.foodFactoryID) is { data.hasBuilded: true };
 
     /// <summary>Says what there is: "Medicine for 0.4d. 50 more lie in the warehouse". Only an empty store wants more made.</summary>
     static string WordsFor(Supply supply, GameInfo game) => supply.Reserve(game) is > 0 and var reserve

@@ -31,6 +31,16 @@ public sealed class DisplayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_tears_down_the_last_kitchen_still_sees_the_food_run_out()
+    {
+        using var bunker = Play.GoOnWith("week-2");
+        foreach (var kitchen in HomeFieldManager.Instance.GetBuildingsByID(Ids.foodFactoryID).ToList()) kitchen.BuildingBeDemolish();
+        bunker.Game.wareHouse.warehouseObjDic[Ids.foodId] = 0;
+        bunker.RunUntil(() => Panel.foodRateWarring.Active, most: 5);
+        Assert.True(Panel.foodRateWarring.Active);
+    }
+
     [Theory]
     [InlineData(1, 0, true, 0, "60_0")] // the first one of the day is free
     [InlineData(0, 50, true, 0, "60_-1")]
