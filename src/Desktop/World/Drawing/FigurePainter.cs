@@ -13,8 +13,8 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
 {
     /// <summary>Seconds from one pose to the next.</summary>
     const float BlendTime = .15f;
-    /// <summary>Pixels a metre below which fine bevels can't be seen.</summary>
-    const float FarBelow = 60;
+    /// <summary>Pixels a metre below which fine bevels can't be seen, and the others hardly: there a processor leaves them out.</summary>
+    const float FarBelow = 60, TinyBelow = 45;
     const int Crowd = 70;
 
     /// <summary>Few reach farther, in metres.</summary>
@@ -118,7 +118,8 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         program.Set("camera", view.Camera);
         program.Set("sky", sky);
         program.Set("toViewer", -Vector3.Transform(Vector3.UnitZ, view.Eye.Object.WorldRotation));
-        var detail = view.PixelsPerMetre > FarBelow ? FigureDetail.Near : seen.Count > Crowd ? FigureDetail.Crowd : FigureDetail.Far;
+        var isCrowd = seen.Count > Crowd || Tiles.AreSmall && view.PixelsPerMetre < TinyBelow;
+        var detail = view.PixelsPerMetre > FarBelow ? FigureDetail.Near : isCrowd ? FigureDetail.Crowd : FigureDetail.Far;
         foreach (var (figure, ready, world, pose, place, _) in seen)
         {
             if (IsSolid(figure) != areSolid || !tiles.HaveChangedAt(place)) continue;
