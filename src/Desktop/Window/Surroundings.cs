@@ -60,7 +60,7 @@ sealed class Surroundings : IDisposable
         var isFirst = light == null;
         light ??= Make();
         Raylib.BeginTextureMode(light.Value);
-        Raylib.DrawTexturePro(picture, new Rectangle(0, 0, picture.Width, -picture.Height), new Rectangle(0, 0, Columns, Rows), default, 0,
+        Raylib.DrawTexturePro(picture, new Rectangle(0, 0, picture.Width, picture.Height), new Rectangle(0, 0, Columns, Rows), default, 0,
             Color.White with { A = (byte)(isFirst ? 255 : Share) });
         Raylib.EndTextureMode();
     }

@@ -13,9 +13,11 @@ namespace Lamplight.Desktop.Window;
 public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
 {
     /// <summary>What one eye sees, and where in the window.</summary>
-    readonly record struct Part(Texture2D Picture, Rectangle Place)
+    readonly record struct Part(RenderTexture2D Canvas, Rectangle Place)
     {
-        /// <summary>There is nothing to mix then, and a processor reads a single point several times quicker.</summary>
+        public Texture2D Picture => Canvas.Texture;
+
+        /// <summary>There is nothing to mix then.</summary>
         public bool FitsPixelForPixel => Place.Size == new Vector2(Picture.Width, Picture.Height)
             && Place.Position == Vector2.Round(Place.Position);
     }
@@ -50,10 +52,10 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         var (part, whole) = (eye.part, screen.PictureSize);
         var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
         var fine = stage.Host.PaintsCoarsely ? Fineness.Coarsest : fineness.Now;
-        var picture = renderer.Draw(stage, eye, (int)(place.Width * fine), (int)(place.Height * fine), out var renewed);
-        parts.Add(new Part(picture, place));
+        var canvas = renderer.Paint(stage, eye, (int)(place.Width * fine), (int)(place.Height * fine), out var renewed);
+        parts.Add(new Part(canvas, place));
         var (corner, scale) = (new Vector2(place.X, window.Height - place.Y - place.Height),
-            new Vector2(place.Width / picture.Width, place.Height / picture.Height));
+            new Vector2(place.Width / canvas.Texture.Width, place.Height / canvas.Texture.Height));
         // A picture that is stretched runs a little over its edges.
         var run = scale == Vector2.One ? Vector2.Zero : Vector2.One;
         foreach (var (low, high) in renewed) window.Renew(new Box(corner + low * scale - run, corner + high * scale + run));
@@ -66,27 +68,29 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         surroundings.Draw(parts[0].Picture, parts[0].Place, new Vector2(window.Width, window.Height));
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
-        foreach (var part in parts)
-        {
-            if (part.FitsPixelForPixel) Raylib.SetTextureFilter(part.Picture, TextureFilter.Point);
-            foreach (var box in window.Changed) Show(part, box, window.Height);
-            Rlgl.DrawRenderBatchActive();
-            Raylib.SetTextureFilter(part.Picture, TextureFilter.Bilinear);
-        }
+        foreach (var part in parts) Show(part, window);
         Rlgl.EnableColorBlend();
     }
 
-    static void Show(Part part, Box box, int height)
+    static void Show(Part part, Tiles window)
     {
-        var (picture, place) = part;
-        var corner = new Vector2(place.X, height - place.Y - place.Height);
-        var (low, high) = box.Within(new Box(corner, corner + place.Size));
-        if (low.X >= high.X || low.Y >= high.Y) return;
-        var scale = new Vector2(picture.Width, picture.Height) / place.Size;
-        var (from, size) = ((low - corner) * scale, (high - low) * scale);
-        // The card keeps its pictures upside down.
-        Raylib.DrawTexturePro(picture, new Rectangle(from.X, from.Y, size.X, -size.Y),
-            new Rectangle(low.X, height - high.Y, high - low), default, 0, Color.White);
+        var corner = new Vector2(part.Place.X, window.Height - part.Place.Y - part.Place.Height);
+        var place = new Box(corner, corner + part.Place.Size);
+        var seen = window.Changed.Select(box => box.Within(place)).Where(box => box.Low.X < box.High.X && box.Low.Y < box.High.Y);
+        if (Tiles.AreSmall && part.FitsPixelForPixel)
+        {
+            var copy = new PlainCopy(part.Canvas.Id, PlainCopy.Window);
+            foreach (var box in seen) copy.TakeUpright(box, place);
+            return;
+        }
+        var scale = new Vector2(part.Picture.Width, part.Picture.Height) / part.Place.Size;
+        foreach (var (low, high) in seen)
+        {
+            var (from, size) = (new Vector2(low.X - corner.X, place.High.Y - high.Y), high - low);
+            Raylib.DrawTexturePro(part.Picture, new Rectangle(from * scale, size * scale),
+                new Rectangle(low.X, window.Height - high.Y, size), default, 0, Color.White);
+        }
+        Rlgl.DrawRenderBatchActive();
     }
 
     public void Dispose() => surroundings.Dispose();

@@ -58,7 +58,7 @@ public sealed class RoomPhotos : IDisposable
         if (!world.HasReady(stage)) return;
         wanted.Dequeue();
         var (width, height) = IsHouse(name) ? (HouseWidth, HouseHeight) : (Width, Height);
-        library.Add(name, Film.Develop(world.Draw(stage, eye, width, height)));
+        library.Add(name, Film.Develop(world.Draw(stage, eye, width, height), isUpright: true));
         if (!AreWanted) world.Close(eye);
     }
 

@@ -44,7 +44,7 @@ public sealed class ScenePhotos : IDisposable
             wanted.Dequeue();
             if (set.Shown.MainEye is { } eye)
             {
-                library.Add(name, Film.Develop(world.Draw(set, eye, width, height)), isOpaque: true);
+                library.Add(name, Film.Develop(world.Draw(set, eye, width, height), isUpright: true), isOpaque: true);
                 world.Close(eye);
             }
             Dispose();

@@ -121,24 +121,24 @@ public sealed class WorldRenderer : IDisposable
             && !stage.Shown.Of<Figure>().Any(figure => figureShelf.IsMaking(FigurePainter.NameOf((Figure)figure)));
     }
 
-    /// <summary>The picture, standing upside down as the card's own textures do.</summary>
-    public Texture2D Draw(Stage stage, Eye eye, int width, int height) => Draw(stage, eye, width, height, out _);
+    /// <summary>The picture, standing upright.</summary>
+    public Texture2D Draw(Stage stage, Eye eye, int width, int height) => Paint(stage, eye, width, height, out _).Texture;
 
     /// <param name="renewed">The parts that differ from the last picture of this eye, in pixels from the lower left.</param>
-    public Texture2D Draw(Stage stage, Eye eye, int width, int height, out IReadOnlyList<Box> renewed)
+    public RenderTexture2D Paint(Stage stage, Eye eye, int width, int height, out IReadOnlyList<Box> renewed)
     {
         var canvas = canvases.Of(eye, width, height, stage.Clock.RealNow);
         TakeOver();
         var view = new View(eye, width, height, stage.Clock.Now) { MayLeap = Tiles.AreSmall && !IsWatchedClosely };
         renewed = [];
-        if (canvas.MayRest(stage.Clock, HashCode.Combine(view.Camera, eye.blurred))) return canvas.Picture.Texture;
+        if (canvas.MayRest(stage.Clock, HashCode.Combine(view.Camera, eye.blurred))) return canvas.Picture;
         Collect(stage, view, canvas);
         renewed = canvas.Renewed();
-        if (renewed.Count == 0) return canvas.Picture.Texture;
+        if (renewed.Count == 0) return canvas.Picture;
         Rlgl.DrawRenderBatchActive();
         if (canvas.Tiles.Changed.Count > 0) Paint(canvas, view);
         finish.Draw(canvas, view, renewed);
-        return canvas.Picture.Texture;
+        return canvas.Picture;
     }
 
     void Paint(Canvas canvas, View view)

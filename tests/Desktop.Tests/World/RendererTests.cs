@@ -228,7 +228,7 @@ public sealed class RendererTests : IDisposable
             for (var frame = 0; frame < 40; frame++)
             {
                 stage.Step(1 / 30f);
-                renderer.Draw(stage, eye, Size, Size, out var renewed);
+                renderer.Paint(stage, eye, Size, Size, out var renewed);
                 if (frame < Settled) continue;
                 var parts = renewed.Where(part => part.High.Y - part.Low.Y > Glow).ToArray();
                 most = MathF.Max(most, parts.Sum(part => (part.High.X - part.Low.X) * (part.High.Y - part.Low.Y)) / Size / Size);

@@ -87,6 +87,7 @@ public sealed class Canvas : IDisposable
     {
         (Width, Height) = (width, height);
         (Scene, Picture, Still) = (NewWithDepth(width, height), New(width, height), new StillLayer(NewWithDepth(width, height)));
+        if (Tiles.AreSmall) PlainCopy.OrderLikeWindow(Picture.Texture);
         (Tiles, shone, Bright) = (new Tiles(width, height), new Tiles(width, height), New(width / 4, height / 4));
         SmallGlow = [New(width / 8, height / 8), New(width / 8, height / 8)];
         WideGlow = [New(width / 24, height / 24), New(width / 24, height / 24)];

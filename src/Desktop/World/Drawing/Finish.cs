@@ -10,7 +10,7 @@ public sealed class Finish : IDisposable
     static readonly Vector4 Grade = new(.92f, .97f, 1.12f, .5f);
 
     readonly ShaderProgram bright = new("screen.vert", "bright.frag"), blur = new("screen.vert", "blur.frag"), join = new("screen.vert", "join.frag");
-    readonly ShaderProgram finish = new("screen.vert", "finish.frag", Tiles.AreSmall ? ["QUICK"] : []);
+    readonly ShaderProgram finish = new("screen.vert", "finish.frag", Tiles.AreSmall ? ["UPRIGHT", "QUICK"] : ["UPRIGHT"]);
     readonly ScreenMesh screen = new();
 
     /// <param name="parts">All that differs from the last picture.</param>
@@ -26,7 +26,9 @@ public sealed class Finish : IDisposable
         finish.Set("film", new Vector2(view.Eye.grain, view.Eye.grain > 0 ? view.Time % 1 : 0));
         finish.SetTexture("source", 0, canvas.Scene.Texture.Id);
         finish.Set("pixel", Pixel(canvas.Scene));
+        Rlgl.DisableBackfaceCulling();
         screen.Draw(parts, new Vector2(canvas.Width, canvas.Height));
+        Rlgl.EnableBackfaceCulling();
         Raylib.EndTextureMode();
         if (view.Eye.blurred) Blur(canvas.Picture, canvas.Bright);
         Rlgl.DisableShader();

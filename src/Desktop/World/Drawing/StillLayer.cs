@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Lamplight.Desktop.Widgets;
 using Raylib_cs;
 
@@ -10,10 +9,6 @@ namespace Lamplight.Desktop.World.Drawing;
 /// </summary>
 public sealed class StillLayer(RenderTexture2D texture)
 {
-    /// <summary>Colour, depth, and the stencil that some drivers keep beside it: only a whole copy is a quick one.</summary>
-    const int Everything = 0x4000 | 0x100 | 0x400;
-    const uint ReadFrom = 0x8CA8, WriteTo = 0x8CA9;
-
     static readonly Color Nothing = new(6, 8, 12, 0);
 
     int lastView;
@@ -47,18 +42,7 @@ public sealed class StillLayer(RenderTexture2D texture)
     static void Copy(RenderTexture2D from, RenderTexture2D to, IReadOnlyList<Box> boxes)
     {
         if (DrawCalls.AreLeftOut) return;
-        BindFramebuffer(ReadFrom, from.Id);
-        BindFramebuffer(WriteTo, to.Id);
-        foreach (var (low, high) in boxes)
-        {
-            var (left, bottom, right, top) = ((int)low.X, (int)low.Y, (int)high.X, (int)high.Y);
-            BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, Everything);
-        }
+        var copy = new PlainCopy(from.Id, to.Id);
+        foreach (var box in boxes) copy.Take(box);
     }
-
-    [DllImport("raylib", EntryPoint = "rlBindFramebuffer")]
-    static extern void BindFramebuffer(uint target, uint framebuffer);
-
-    [DllImport("raylib", EntryPoint = "rlBlitFramebuffer")]
-    static extern void BlitFramebuffer(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int parts);
 }

@@ -8,6 +8,9 @@ uniform vec2 film;            // grain, time
 
 out vec4 result;
 
+// The picture stands upright, the scene upside down, as the card paints it.
+ivec2 spot() { return ivec2(gl_FragCoord.x, textureSize(source, 0).y - gl_FragCoord.y); }
+
 float brightness(vec3 colour) { return dot(colour, vec3(.3, .59, .11)); }
 
 // Green alone tells edges nearly as well. A single point is read much quicker than a mixture.
@@ -16,7 +19,7 @@ float green(ivec2 place) { return texelFetch(source, place, 0).g; }
 // Softens edges along their own direction.
 vec3 smoothed(vec3 colour) {
     float here = colour.g;
-    ivec2 last = textureSize(source, 0) - 1, place = ivec2(gl_FragCoord.xy);
+    ivec2 last = textureSize(source, 0) - 1, place = spot();
     ivec2 low = max(place - 1, 0), high = min(place + 1, last);
     float nw = green(ivec2(low.x, high.y)), ne = green(high), sw = green(low), se = green(ivec2(high.x, low.y));
     float darkest = min(here, min(min(nw, ne), min(sw, se))), brightest = max(here, max(max(nw, ne), max(sw, se)));
@@ -39,7 +42,7 @@ vec3 smoothed(vec3 colour) {
 }
 
 void main() {
-    vec3 colour = smoothed(texelFetch(source, ivec2(gl_FragCoord.xy), 0).rgb);
+    vec3 colour = smoothed(texelFetch(source, spot(), 0).rgb);
     colour += texture(glow, at).rgb * (1. - colour * .75);
     vec2 fromMiddle = at - .5;
     colour *= 1. - dot(fromMiddle, fromMiddle) * grade.w;
