@@ -79,7 +79,7 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         var seen = window.Changed.Select(box => box.Within(place)).Where(box => box.Low.X < box.High.X && box.Low.Y < box.High.Y);
         if (Tiles.AreSmall && part.FitsPixelForPixel)
         {
-            var copy = new PlainCopy(part.Canvas.Id, PlainCopy.Window);
+            using var copy = new PlainCopy(part.Canvas.Id, PlainCopy.Window);
             foreach (var box in seen) copy.TakeUpright(box, place);
             return;
         }

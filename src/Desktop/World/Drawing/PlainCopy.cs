@@ -8,7 +8,7 @@ namespace Lamplight.Desktop.World.Drawing;
 /// Copies parts of one picture to another, pixel for pixel. A processor that paints does so many times quicker than it could paint
 /// them, as long as both keep their colours in the same order.
 /// </summary>
-readonly struct PlainCopy
+readonly ref struct PlainCopy
 {
     /// <summary>Where the window itself is painted.</summary>
     public const uint Window = 0;
@@ -21,6 +21,13 @@ readonly struct PlainCopy
     {
         BindFramebuffer(ReadFrom, from);
         BindFramebuffer(WriteTo, to);
+    }
+
+    /// <summary>From now on the window is painted and read again.</summary>
+    public void Dispose()
+    {
+        BindFramebuffer(ReadFrom, Window);
+        BindFramebuffer(WriteTo, Window);
     }
 
     /// <summary>Onto the same place, with its depths.</summary>

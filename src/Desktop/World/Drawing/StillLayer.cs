@@ -42,7 +42,7 @@ public sealed class StillLayer(RenderTexture2D texture)
     static void Copy(RenderTexture2D from, RenderTexture2D to, IReadOnlyList<Box> boxes)
     {
         if (DrawCalls.AreLeftOut) return;
-        var copy = new PlainCopy(from.Id, to.Id);
+        using var copy = new PlainCopy(from.Id, to.Id);
         foreach (var box in boxes) copy.Take(box);
     }
 }
