@@ -1,5 +1,6 @@
 using Lamplight.Desktop.Window;
 using Lamplight.Engine.Loading;
+using SkiaSharp;
 
 namespace Lamplight.Desktop.Tests;
 
@@ -18,7 +19,10 @@ public sealed class ProgramTests : IDisposable
         var (code, said) = Run("--taps", taps, "--to", folder, "--size", "270x480", "--seed", "3");
         Assert.Equal(1, code);
         Assert.Contains("taps.txt line 4: \"nowhere\" was not shown", said);
-        Assert.True(new FileInfo(Path.Combine(folder, "first.png")).Length > 1000);
+        // The assistant looks over the agreement, whose orange button lies on it.
+        using var picture = SKBitmap.Decode(Path.Combine(folder, "first.png"));
+        Assert.True(picture.GetPixel(111, 64) is { Red: > 240, Blue: > 240 });
+        Assert.True(picture.GetPixel(155, 388) is { Red: > 200, Blue: < 90 });
         Assert.True(File.Exists(Path.Combine(folder, "log.txt")));
     }
 
