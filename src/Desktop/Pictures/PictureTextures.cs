@@ -12,7 +12,9 @@ public readonly record struct TexturePart(uint Texture, Vector2 Corner, Vector2 
 /// </summary>
 public sealed unsafe class PictureTextures : IDisposable
 {
-    const int SheetSize = 1024, Gap = 1, LargestOfMany = 512;
+    const int SheetSize = 1024, Gap = 1;
+    /// <summary>A larger picture has its own texture: in a row of its height, hardly anything would lie beside it.</summary>
+    const int LargestOfMany = 256;
     /// <summary>Milliseconds. A window that is opened again and again finds its pictures there.</summary>
     const int KeptUnseen = 10_000, BetweenLooks = 1000;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;

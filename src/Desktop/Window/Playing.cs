@@ -133,8 +133,8 @@ public sealed class Playing : IDisposable
         Task.Run(() =>
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-            NativeMemory.GiveBack();
             Thread.Sleep(1000); // until the collection has ended
+            NativeMemory.GiveBack();
             lean = Environment.WorkingSet;
         });
     }

@@ -99,17 +99,18 @@ public sealed class WorldRenderer : IDisposable
         NativeMemory.GiveBackSoon();
     }
 
-    /// <summary>Between two pictures: gives up views that were left, and large models that the stage no longer shows anywhere.</summary>
+    /// <summary>Between two pictures: gives up views that were left, and people and large models that the stage no longer shows anywhere.</summary>
     public void Tidy(Stage stage)
     {
         canvases.Tidy(stage);
         // What is being made may still have its old look.
         if (stage.Clock.RealNow < nextLook || modelShelf.UnderWay > 0) return;
         nextLook = stage.Clock.RealNow + BetweenLooks;
+        var left = figureShelf.GiveUp(stage.Shown.Of<Figure>().Select(figure => FigurePainter.NameOf((Figure)figure)).ToHashSet(), _ => true);
         var gone = modelShelf.GiveUp(stage.Shown.Of<Model>().Select(model => ((Model)model).use).ToHashSet(), model => model.IsLarge);
         foreach (var (model, look) in looks)
             if (gone.Contains(look)) looks.Remove(model);
-        if (gone.Count > 0) NativeMemory.GiveBackSoon();
+        if (left.Count + gone.Count > 0) NativeMemory.GiveBackSoon();
     }
 
     /// <summary>Whether nothing that this stage shows is still being made in the background.</summary>

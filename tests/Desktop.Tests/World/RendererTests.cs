@@ -87,7 +87,7 @@ public sealed class RendererTests : IDisposable
         screen.Do(() => renderer.Prepare(stage));
         var lit = Middle(Settled);
         model.Object.Active = false;
-        var isKept = true;
+        var madeAgain = 0;
         screen.Do(() =>
         {
             for (var look = 0; look < 3; look++)
@@ -96,10 +96,9 @@ public sealed class RendererTests : IDisposable
                 renderer.Tidy(stage);
             }
             model.Object.Active = true;
-            isKept = renderer.HasReady(stage);
-            renderer.Prepare(stage);
+            renderer.Prepare(stage, (_, all) => madeAgain = all);
         });
-        Assert.False(isKept);
+        Assert.Equal(1, madeAgain);
         Assert.InRange(Middle(Settled), lit - 3, lit + 3);
     }
 
