@@ -413,6 +413,20 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void Whoever_goes_on_with_a_game_after_dark_sees_that_the_raid_is_close()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay, TimeSystem.Instance.needSave) = (20.55f, 20, true);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        again.Run(3);
+        Assert.Contains(InfoTipManager.Instance.topUnitList, notice => notice.data!.type == infoTipType.warWarning);
+    }
+
+    [Fact]
     public void Every_kind_reaches_the_turret_and_hurts_it()
     {
         using var play = Play.InBunker(difficulty: 1).FightAtOnce();

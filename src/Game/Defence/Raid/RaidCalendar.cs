@@ -86,7 +86,8 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         var occasion = $"{day} {GameInfo.Instance.UserData.raidsLost}";
         if (madeUpFor != occasion) (zombieFloorList, madeUpFor) = (MakeUp(), occasion);
         InfoTipUnit? warning = null;
-        for (var isWarned = false; Calendar.curDay < day + .5f;)
+        var isWarned = false;
+        while (Calendar.curDay < day + .5f)
         {
             if (!isWarned && day - Today <= WarnsBefore) (isWarned, warning) = (true, Warn(day));
             if (Today == day && HomeBattle.IsBloodMoon(day)) ExplainBloodMoon();
@@ -97,6 +98,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
             }
             yield return Seconds(10);
         }
+        if (!isWarned && Calendar.zombieBattleDay == day) warning = Warn(day); // whoever goes on with a game after dark
         if (warning.Exists())
         {
             warning.data!.battleDay = 0;
