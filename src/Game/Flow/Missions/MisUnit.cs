@@ -30,6 +30,12 @@ public sealed partial class MisUnit : Script
         if (infoBut != null) infoBut.Click = () => Stage.Messages.Send(showMisInfo, this);
     }
 
+    /// <summary>Behind the words, also when the language has changed. A notice places its parts itself.</summary>
+    protected override void LateUpdate()
+    {
+        if (!isNextWeekMis && !isInfotip) misRate.PutBehind(misContent, 20);
+    }
+
     /// <summary>A mission that runs already.</summary>
     public void CannotBeChosen()
     {
@@ -53,7 +59,6 @@ public sealed partial class MisUnit : Script
         var canBeChosen = isChoicet != null && isNextWeekMis && !isInfotip;
         if (isChoicet != null) isChoicet.Active = canBeChosen;
         misContent.At = misContent.At with { X = canBeChosen ? textX : textXWithoutToggle };
-        if (!isNextWeekMis) misRate.PutBehind(misContent, 20);
         if (infoBut != null) infoBut.Active = isNextWeekMis && !isFinished;
         if (mission.ID == FirstMission) GameBeginFlow.InstanceOrNull?.ActiveGuildByFinishMis(flowStep.callFirstCrew);
     }
