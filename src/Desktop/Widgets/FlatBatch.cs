@@ -10,34 +10,41 @@ namespace Lamplight.Desktop.Widgets;
 public readonly record struct Corner(Vector2 Place, Vector2 OnTexture);
 
 /// <summary>
-/// Collects flat shapes in the order in which they cover each other and draws them in as few calls as possible:
-/// a few textures share one call, and what lies outside the clip is cut off before it gets there.
+/// Collects flat shapes in the order in which they cover each other and draws them in as few calls as possible: those with the same
+/// texture together, as long as nothing lies between them. What lies outside the clip is cut off before it gets there.
 /// </summary>
 public sealed unsafe class FlatBatch : IDisposable
 {
     const int MostVertices = 60_000;
-
-    /// <summary>Without a graphics card every pixel reads all of them, which costs more than the calls they save.</summary>
-    static readonly int Slots = Tiles.AreSmall ? 1 : 3;
+    /// <summary>So many groups back another of the same texture is looked for.</summary>
+    const int LookBack = 16;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Vertex
     {
         public Vector2 Place, OnTexture;
-        public uint Colour, Kind;
+        public uint Colour, Grey;
     }
 
     /// <summary>Some of the corners, with all that they share.</summary>
     readonly record struct Shape(int First, int Count, uint Texture, uint Colour, uint Grey, Box Place);
 
-    readonly ShaderProgram program = new("flat.vert", "flat.frag", Slots == 1 ? ["ONE_TEXTURE"] : []);
+    /// <summary>Shapes that are drawn in one call, by their numbers.</summary>
+    sealed class Group
+    {
+        public uint Texture;
+        public Box Place;
+        public readonly List<int> Shapes = [];
+    }
+
+    readonly ShaderProgram program = new("flat.vert", "flat.frag");
     readonly List<Shape> shapes = [];
+    readonly List<Group> groups = [];
     readonly Vertex[] vertices = new Vertex[MostVertices];
-    readonly uint[] textures = new uint[Slots];
     readonly uint array, buffer;
     readonly Corner[] cut = new Corner[16], cutNext = new Corner[16];
     Corner[] corners = new Corner[8192];
-    int cornerCount, vertexCount, textureCount;
+    int cornerCount, vertexCount, groupCount;
     Vector2 pixels;
 
     public FlatBatch()
@@ -80,7 +87,7 @@ public sealed unsafe class FlatBatch : IDisposable
         }
         if (cornerCount + shape.Length > corners.Length) Array.Resize(ref corners, corners.Length * 2);
         shape.CopyTo(corners.AsSpan(cornerCount));
-        shapes.Add(new Shape(cornerCount, shape.Length, texture, Premultiply(colour), (uint)(Math.Clamp(grey, 0, 1) * 255) << 8, Box.Around(shape)));
+        shapes.Add(new Shape(cornerCount, shape.Length, texture, Premultiply(colour), (uint)(Math.Clamp(grey, 0, 1) * 255), Box.Around(shape)));
         cornerCount += shape.Length;
     }
 
@@ -101,9 +108,12 @@ public sealed unsafe class FlatBatch : IDisposable
     /// <summary>Draws everything, or only what lies on the changed tiles.</summary>
     public void End(Tiles? tiles = null)
     {
-        if (tiles is { AllChanged: false }) Draw([.. tiles.Changed.Select(Upright)]);
-        else foreach (var shape in shapes) Put(shape, CornersOf(shape));
-        Draw();
+        var parts = tiles is { AllChanged: false } ? tiles.Changed.Select(Upright).ToArray() : null;
+        for (var i = 0; i < shapes.Count; i++)
+            // Most shapes lie where nothing has changed.
+            if (parts == null || tiles!.HaveChangedAt(Upright(shapes[i].Place))) Arrange(i);
+        for (var i = 0; i < groupCount; i++) Draw(groups[i], parts);
+        groupCount = 0;
         shapes.Clear();
     }
 
@@ -114,17 +124,44 @@ public sealed unsafe class FlatBatch : IDisposable
         program.Dispose();
     }
 
-    void Draw(Box[] parts)
+    /// <summary>Puts a shape to the last ones with its texture, unless others lie over them that it has to cover.</summary>
+    void Arrange(int number)
     {
-        foreach (var shape in shapes)
-            foreach (var part in parts)
+        var shape = shapes[number];
+        for (var i = groupCount - 1; i >= 0 && i >= groupCount - LookBack; i--)
+        {
+            var group = groups[i];
+            if (group.Texture == shape.Texture)
+            {
+                group.Shapes.Add(number);
+                group.Place = new Box(Vector2.Min(group.Place.Low, shape.Place.Low), Vector2.Max(group.Place.High, shape.Place.High));
+                return;
+            }
+            if (group.Place.Overlaps(shape.Place) && group.Shapes.Exists(other => shapes[other].Place.Overlaps(shape.Place))) break;
+        }
+        if (groupCount == groups.Count) groups.Add(new Group());
+        var last = groups[groupCount++];
+        (last.Texture, last.Place) = (shape.Texture, shape.Place);
+        last.Shapes.Clear();
+        last.Shapes.Add(number);
+    }
+
+    /// <param name="parts">Only there; none: everywhere.</param>
+    void Draw(Group group, Box[]? parts)
+    {
+        foreach (var number in group.Shapes)
+        {
+            var shape = shapes[number];
+            if (parts == null) Put(shape, CornersOf(shape));
+            else foreach (var part in parts)
                 if (CutTo(part, CornersOf(shape), shape.Place) is { Length: > 2 } seen) Put(shape, seen);
+        }
+        Draw(group.Texture);
     }
 
     void Put(Shape shape, ReadOnlySpan<Corner> seen)
     {
-        if (vertexCount + seen.Length * 3 > MostVertices) Draw();
-        var kind = shape.Grey | SlotOf(shape.Texture);
+        if (vertexCount + seen.Length * 3 > MostVertices) Draw(shape.Texture);
         for (var i = 2; i < seen.Length; i++)
         {
             Put(seen[0]);
@@ -133,10 +170,10 @@ public sealed unsafe class FlatBatch : IDisposable
         }
 
         void Put(Corner corner) => vertices[vertexCount++] =
-            new Vertex { Place = corner.Place, OnTexture = corner.OnTexture, Colour = shape.Colour, Kind = kind };
+            new Vertex { Place = corner.Place, OnTexture = corner.OnTexture, Colour = shape.Colour, Grey = shape.Grey };
     }
 
-    void Draw()
+    void Draw(uint texture)
     {
         if (vertexCount == 0) return;
         Rlgl.DrawRenderBatchActive();
@@ -146,7 +183,7 @@ public sealed unsafe class FlatBatch : IDisposable
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         program.Use();
         program.Set("pixels", pixels);
-        for (var i = 0; i < textureCount; i++) program.SetTexture("texture" + i, i, textures[i]);
+        program.SetTexture("picture", 0, texture);
         fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(buffer, first, vertexCount * sizeof(Vertex), 0);
         Rlgl.EnableVertexArray(array);
         DrawCalls.Plain(vertexCount);
@@ -154,17 +191,8 @@ public sealed unsafe class FlatBatch : IDisposable
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
-        (vertexCount, textureCount) = (0, 0);
+        vertexCount = 0;
         Calls++;
-    }
-
-    uint SlotOf(uint texture)
-    {
-        for (var i = 0; i < textureCount; i++)
-            if (textures[i] == texture) return (uint)i;
-        if (textureCount == Slots) Draw();
-        textures[textureCount] = texture;
-        return (uint)textureCount++;
     }
 
     ReadOnlySpan<Corner> CornersOf(in Shape shape) => corners.AsSpan(shape.First, shape.Count);

@@ -1,17 +1,15 @@
 layout(location = 0) in vec2 place;
 layout(location = 1) in vec2 onTexture;
 layout(location = 2) in vec4 colour;
-layout(location = 3) in vec4 kind;
+layout(location = 3) in vec4 howGrey;
 uniform vec2 pixels;
 out vec2 uv;
 out vec4 tint;
-flat out int slot;
 out float grey;
 
 void main() {
     uv = onTexture;
     tint = colour;
-    slot = int(kind.x * 255. + .5);
-    grey = kind.y;
+    grey = howGrey.x;
     gl_Position = vec4(place.x / pixels.x * 2. - 1., 1. - place.y / pixels.y * 2., 0., 1.);
 }
