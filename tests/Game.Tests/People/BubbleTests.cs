@@ -49,6 +49,24 @@ public class BubbleTests
         Assert.All(marks, mark => Assert.Equal(1, mark.alpha));
     }
 
+    [Fact]
+    public void Whoever_talks_before_a_broken_turret_is_heard_over_the_offer_to_mend_it()
+    {
+        using var ground = new Ground();
+        new SceneObject("eye", stage: ground.Stage) { Position = new Vector3(0, Ground.Upper, -90) }.Add<Eye>();
+        var speaker = ground.Person<Client>(200, 0);
+        var sign = ground.Stage.Resources.Make("Screens/BuildingActionUnit", BubbleLayer.Here.Object)!.Get<BuildingActionUnit>()!;
+        (sign.target, sign.place) = (speaker.Object, new Vector3(0, 4, 0));
+        sign.ShowOffer("turret_mend", 50, () => { });
+        ground.Run(.1f);
+        speaker.Say(Chat(0));
+        ground.Run(.5f);
+        Assert.True(On(speaker.moodUnit!.Object, speaker.moodUnit.Room).Within(On(sign.offerBut.Object, sign.offerBut.size)).IsEmpty);
+
+        static Area On(SceneObject thing, Vector2 size) =>
+            Area.Around(new Vector2(thing.WorldPosition.X, thing.WorldPosition.Y), size * thing.WorldScale.X);
+    }
+
     static string Chat(int i) => new[] { "东西真贵！", "要是能住进来就好了！", "强盗太可恶了！" }[i % 3];
 
     [Fact]

@@ -32,8 +32,15 @@ public sealed class BuildingActionUnit : Script
         timeSlider.Value = () => LeftPart;
     }
 
-    protected override void OnEnable() => BubbleLayer.Here.KeepReadable(actionG);
-    protected override void OnDisable() => BubbleLayer.InstanceOrNull?.Forget(actionG);
+    protected override void OnEnable()
+    {
+        foreach (var part in (Widget[])[actionG, offerBut]) BubbleLayer.Here.KeepReadable(part);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var part in (Widget[])[actionG, offerBut]) BubbleLayer.InstanceOrNull?.Forget(part);
+    }
 
     protected override void Start()
     {
