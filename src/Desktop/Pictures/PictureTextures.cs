@@ -12,7 +12,7 @@ public readonly record struct TexturePart(uint Texture, Vector2 Corner, Vector2 
 /// </summary>
 public sealed unsafe class PictureTextures : IDisposable
 {
-    const int SheetSize = 1024, Gap = 1;
+    const int SheetSize = 512, Gap = 1;
     /// <summary>A larger picture has its own texture: in a row of its height, hardly anything would lie beside it.</summary>
     const int LargestOfMany = 256;
     /// <summary>Milliseconds. A window that is opened again and again finds its pictures there.</summary>
