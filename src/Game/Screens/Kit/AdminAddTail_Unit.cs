@@ -57,9 +57,10 @@ public sealed class AdminAddTail_Unit : Script
     void ShowAddFeeling(int gain)
     {
         if (stamina == null) return;
+        // At the end of the bar: in its middle stands how much there is, and over it who it is.
         var risen = new SceneObject("gain", stamina.Object).Add<Label>();
-        (risen.text, risen.colour, risen.outline, risen.At) = ("+" + gain, Tones.Good, true, new(0, 46));
-        risen.Object.ScaleTo(2, .3f).RealTime();
+        (risen.text, risen.colour, risen.outline, risen.At) = ("+" + gain, Tones.Good, true, new(stamina.size.X / 2 - 60, 0));
+        risen.Object.ScaleTo(1.4f, .3f).RealTime();
         risen.FadeTo(0, .5f).After(.3f).RealTime();
         risen.Object.Destroy(1);
         stamina.Object.StopTweens();
