@@ -123,6 +123,18 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void Food_that_is_picked_for_an_airship_leaves_some_at_home()
+    {
+        Play.HireCrew(Play.Furnish(41, 125));
+        play.Game.wareHouse.warehouseObjDic[Ids.foodId] = 20;
+        var window = WorldSetFetingWin.Instance;
+        window.FlashData(Airships.Instance.goodsFeitingList[0].data);
+        play.Run(.4f);
+        ((IPicksFromStock)window).OnPicked(Ids.foodId);
+        Assert.Equal($"{20 - MathF.Ceiling(2 * play.Game.GetUseFoodNumPreDay())}/20", RowOf(window.rows, GUItool.NameOf(Ids.foodId)).numLabel.text);
+    }
+
+    [Fact]
     public void What_was_spent_while_they_packed_stays_and_at_the_second_try_the_rest_goes()
     {
         var window = WorldSetSodierWin.Instance;

@@ -141,21 +141,24 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         Refresh();
     }
 
-    /// <summary>All of it or, at the next tap, none. Those who stay keep something to eat: more than that has to be drawn with the slider.</summary>
+    /// <summary>All of it or, at the next tap, none.</summary>
     void TakeAll(int id)
     {
-        var most = MostOf(id);
-        var all = Math.Clamp(StockOf(id) - (int)MathF.Ceiling(DaysSpared * EatenAtHome(id)), 0, most);
-        if (all < most) Notices.ShowLine(Text("map_home_eats"));
-        SetNum(id, chosen.GetValueOrDefault(id) == all ? 0 : all);
+        var all = SparedOf(id);
+        var num = chosen.GetValueOrDefault(id) == all ? 0 : all;
+        if (num == all && all < MostOf(id)) Notices.ShowLine(Text("map_home_eats"));
+        SetNum(id, num);
     }
+
+    /// <summary>Those who stay keep something to eat: more than that has to be drawn with the slider.</summary>
+    int SparedOf(int id) => Math.Clamp(StockOf(id) - (int)MathF.Ceiling(DaysSpared * EatenAtHome(id)), 0, MostOf(id));
 
     float EatenAtHome(int id) => IsFromHome && id == Ids.foodId ? Game.GetUseFoodNumPreDay() : 0;
 
     void AskAndGo()
     {
         var eaten = EatenAtHome(Ids.foodId);
-        var left = StockOf(Ids.foodId) - chosen.GetValueOrDefault(Ids.foodId);
+        var left = Math.Max(0, StockOf(Ids.foodId) - chosen.GetValueOrDefault(Ids.foodId)); // they eat while the player packs
         if (chosen.GetValueOrDefault(Ids.foodId) > 0 && left < HungryBelow * eaten)
             WarringPanel.Instance.warringWin.FlashData(string.Format(Text("map_home_hungry"), Days(left / eaten)), OnChoiceTarget);
         else OnChoiceTarget();
@@ -175,7 +178,7 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     void IPicksFromStock.OnPicked(int id)
     {
         chosen[id] = 0;
-        SetNum(id, Math.Min(MostOf(id), RoomFor(id)));
+        SetNum(id, Math.Min(SparedOf(id), RoomFor(id)));
     }
 
     protected abstract void OnChoiceTarget();
