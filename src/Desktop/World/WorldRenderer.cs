@@ -93,7 +93,6 @@ public sealed class WorldRenderer : IDisposable
     /// <summary>The making needs three times the memory of what was made. This stops the game for two or three pictures.</summary>
     void ForgetMaking()
     {
-        hasMadeLarge = false;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         lean = GC.GetTotalMemory(forceFullCollection: false);
         NativeMemory.GiveBackSoon();
@@ -180,7 +179,9 @@ public sealed class WorldRenderer : IDisposable
     void TakeOver()
     {
         Collect();
-        if (hasMadeLarge && modelShelf.UnderWay == 0 && GC.GetTotalMemory(forceFullCollection: false) > lean + Much) ForgetMaking();
+        if (!hasMadeLarge || modelShelf.UnderWay > 0) return;
+        hasMadeLarge = false;
+        if (GC.GetTotalMemory(forceFullCollection: false) > lean + Much) ForgetMaking();
     }
 
     void Collect()
