@@ -52,7 +52,7 @@ public sealed partial class Missions : Manager<Missions>
     IEnumerable<int> ReadPassed(List<MissionData> chain)
     {
         if (Stage.Store.Int(PassedKey) is > 0 and var last) return chain.Select(row => row.ID).Where(id => id <= last);
-        return Stage.Store.Text(PassedKey).Split(',').Select(id => int.TryParse(id, out var number) ? number : 0);
+        return from id in Stage.Store.Text(PassedKey).Split(',') where int.TryParse(id, out _) select int.Parse(id);
     }
 
     /// <summary>Until its last mission is done, the lessons stay close to the player.</summary>
