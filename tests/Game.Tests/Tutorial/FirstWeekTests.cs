@@ -249,6 +249,23 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void Nobody_is_led_to_the_radio_while_the_queue_is_full()
+    {
+        using var play = Play.InBunker();
+        var shop = (WareHouse)Build(Ids.wareHouseID, 42);
+        shop.data.saleItemList.Clear();
+        shop.data.saleItemList.Add(Ids.foodId);
+        play.Game.AddObjToWareHouse(Ids.foodId, 100, true);
+        shop.maxWaitOrderNum = 1;
+        Customers.Instance.Run(Customers.Instance.CrateSysClientAgain(shop, Ids.foodId, true));
+        play.RunUntil(() => shop.ReadyToPay.Any(), most: 100);
+        GameBeginFlow.Instance.Object.Active = true;
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.callClient, defNum = 1 });
+        play.Run(2);
+        Assert.Equal(shop.ReadyToPay.Single().moodUnit!.Object, GameBeginFlow.Instance.newfinger?.Target);
+    }
+
+    [Fact]
     public void What_has_been_explained_stays_so_when_customers_wait_in_a_saved_game()
     {
         var store = new Store();

@@ -47,9 +47,12 @@ public sealed partial class GameBeginFlow
     /// <summary>As soon as there is a button for it. Whoever has used up today's free calls has found it alone.</summary>
     IEnumerable<Wait> CallCustomers() => Teach("callClientChatList", () => MainUIPanel.InstanceOrNull is { freeAskNum: < 1 } ? [] : LeadToCall());
 
+    /// <summary>To the radio; but as long as nobody else fits into the queue, to somebody who can be served.</summary>
     IEnumerable<Wait> LeadToCall()
     {
         var calls = Customers.Instance.callLotsClientNum;
-        return Lead(() => Customers.Instance.callLotsClientNum > calls, () => MainUIPanel.InstanceOrNull?.callClientBut.Object);
+        return Lead(() => Customers.Instance.callLotsClientNum > calls,
+            () => Home.GetCanDealBuildingList().Count == 0 ? FirstInLine(Room(Ids.wareHouseID)) : null,
+            () => MainUIPanel.InstanceOrNull?.callClientBut.Object);
     }
 }
