@@ -20,6 +20,13 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         /// <summary>There is nothing to mix then.</summary>
         public bool FitsPixelForPixel => Place.Size == new Vector2(Picture.Width, Picture.Height)
             && Place.Position == Vector2.Round(Place.Position);
+
+        /// <summary>Tiles count from the lower edge.</summary>
+        public Box PlaceOn(Tiles window)
+        {
+            var corner = new Vector2(Place.X, window.Height - Place.Y - Place.Height);
+            return new Box(corner, corner + Place.Size);
+        }
     }
 
     readonly Surroundings surroundings = new();
@@ -41,10 +48,13 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         var view = eye.View;
         fineness.Moves = view != lastView;
         if (view != lastView) (lastView, movedAt) = (view, stage.Clock.RealNow);
+        var before = parts.ToArray();
         parts.Clear();
         Paint(stage, eye, stage.Screen, window);
         foreach (var thing in stage.Shown.Of<Eye>())
             if (thing is Eye { IsInset: true } inset) Paint(stage, inset, stage.Screen, window);
+        // Where a part has come or gone, or another canvas takes its turn, the window still shows what was there before.
+        foreach (var part in before.Except(parts).Concat(parts.Except(before))) window.Renew(part.PlaceOn(window));
     }
 
     void Paint(Stage stage, Eye eye, Screen screen, Tiles window)
@@ -53,9 +63,9 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         var place = new Rectangle(screen.PictureCorner + new Vector2(part.X, 1 - part.Y - part.W) * whole, new Vector2(part.Z, part.W) * whole);
         var fine = stage.Host.PaintsCoarsely ? Fineness.Coarsest : fineness.Now;
         var canvas = renderer.Paint(stage, eye, (int)(place.Width * fine), (int)(place.Height * fine), out var renewed);
-        parts.Add(new Part(canvas, place));
-        var (corner, scale) = (new Vector2(place.X, window.Height - place.Y - place.Height),
-            new Vector2(place.Width / canvas.Texture.Width, place.Height / canvas.Texture.Height));
+        var shown = new Part(canvas, place);
+        parts.Add(shown);
+        var (corner, scale) = (shown.PlaceOn(window).Low, new Vector2(place.Width / canvas.Texture.Width, place.Height / canvas.Texture.Height));
         // A picture that is stretched runs a little over its edges.
         var run = scale == Vector2.One ? Vector2.Zero : Vector2.One;
         foreach (var (low, high) in renewed) window.Renew(new Box(corner + low * scale - run, corner + high * scale + run));
@@ -74,8 +84,7 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
 
     static void Show(Part part, Tiles window)
     {
-        var corner = new Vector2(part.Place.X, window.Height - part.Place.Y - part.Place.Height);
-        var place = new Box(corner, corner + part.Place.Size);
+        var place = part.PlaceOn(window);
         var seen = window.Changed.Select(box => box.Within(place)).Where(box => box.Low.X < box.High.X && box.Low.Y < box.High.Y);
         if (Tiles.AreSmall && part.FitsPixelForPixel)
         {
@@ -86,7 +95,7 @@ public sealed class WorldPicture(WorldRenderer renderer) : IDisposable
         var scale = new Vector2(part.Picture.Width, part.Picture.Height) / part.Place.Size;
         foreach (var (low, high) in seen)
         {
-            var (from, size) = (new Vector2(low.X - corner.X, place.High.Y - high.Y), high - low);
+            var (from, size) = (new Vector2(low.X - place.Low.X, place.High.Y - high.Y), high - low);
             Raylib.DrawTexturePro(part.Picture, new Rectangle(from * scale, size * scale),
                 new Rectangle(low.X, window.Height - high.Y, size), default, 0, Color.White);
         }
