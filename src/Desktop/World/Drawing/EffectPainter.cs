@@ -112,11 +112,16 @@ public sealed class EffectPainter(Dictionary<string, EffectRecipe> recipes)
         return (turns - MathF.Floor(turns)) * kind.Life.X * PartOfLife;
     }
 
-    /// <summary>A beam begins at its place and turns round it; by day hardly anybody sees it.</summary>
+    /// <summary>
+    /// A beam begins at its place and turns round it; by day hardly anybody sees it. A processor paints it anew in small leaps, but then
+    /// all of it: tiles on which it stood at different angles would show their edges in the sky.
+    /// </summary>
     static void ShowBeam(Effect effect, ParticleKind kind, Daylight daylight, SpriteBatch sprites)
     {
+        const float Leap = 1; // degrees
         var scale = Scale * effect.size;
-        var angle = (kind.Turn + kind.Sway * MathF.Sin(effect.age * .35f)) * MathF.PI / 180;
+        var sway = kind.Sway * MathF.Sin(effect.age * .35f);
+        var angle = (kind.Turn + (Tiles.AreSmall ? MathF.Round(sway / Leap) * Leap : sway)) * MathF.PI / 180;
         var turn = effect.Object.WorldRotation;
         var way = Vector3.Transform(new Vector3(-MathF.Sin(angle), MathF.Cos(angle), 0), turn);
         angle = MathF.Atan2(-way.X, way.Y);

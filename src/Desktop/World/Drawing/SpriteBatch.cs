@@ -166,7 +166,7 @@ public sealed unsafe class SpriteBatch : IDisposable
     static float Unseen(SpriteShape shape, uint strongest, float width)
     {
         const int SeenSteps = 4; // of a colour's 255, between one pixel and the next
-        if (shape is not (SpriteShape.Glow or SpriteShape.Smoke or SpriteShape.Cloud or SpriteShape.Cone)) return 1;
+        if (shape is not (SpriteShape.Glow or SpriteShape.Smoke or SpriteShape.Cloud)) return 1;
         // In powers of two: a step that changes all the time would look like a movement.
         return MathF.Max(1, MathF.Pow(2, MathF.Floor(MathF.Log2(SeenSteps * width / (strongest + 1)))));
     }
