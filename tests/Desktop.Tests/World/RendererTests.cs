@@ -1,6 +1,9 @@
 using System.Numerics;
 using Lamplight.Desktop.Pictures;
+using Lamplight.Desktop.Widgets;
+using Lamplight.Desktop.Window;
 using Lamplight.Desktop.World;
+using Lamplight.Desktop.World.Drawing;
 using Lamplight.Engine;
 using Lamplight.Engine.Loading;
 using Lamplight.Engine.Show;
@@ -16,6 +19,9 @@ public sealed class RendererTests : IDisposable
 
     /// <summary>Enough frames for a thing to count as standing still.</summary>
     const int Settled = 12;
+
+    /// <summary>Glow follows bit by bit.</summary>
+    const int UntilGlowHasGone = 60;
 
     readonly Screen screen;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("lamplight");
@@ -45,7 +51,8 @@ public sealed class RendererTests : IDisposable
             """);
         Directory.CreateDirectory(Path.Combine(folder.FullName, "effects"));
         File.WriteAllText(Path.Combine(folder.FullName, "effects", "fog.txt"),
-            "effect fog\ncloud rate=2 life=10..13 speed=.02..0.06 spread=1 box=2,2,2 size=2..3 spin=2");
+            "effect fog\ncloud rate=2 life=10..13 speed=.02..0.06 spread=1 box=2,2,2 size=2..3 spin=2\n"
+            + "effect searchlight\ncone steady=1 turn=-12 sway=24 size=1.5 long=3 colour=white alpha=.3 glow=1");
         model = (Model)new SceneObject("room", stage: stage).Add(new Model { use = "room" });
         eye = (Eye)new SceneObject("eye", stage: stage) { Position = new(0, 0, -10) }.Add(new Eye());
         screen.Do(() =>
@@ -162,6 +169,7 @@ public sealed class RendererTests : IDisposable
         var walker = new SceneObject("walker", stage: stage) { Position = new(-3, 0, 0), Scale = new(.2f) }.Add(new Model { use = "room" });
         // Its shine would grow brighter wherever it is painted twice.
         new SceneObject("lantern", stage: stage).Add(new Model { use = "lantern" });
+        new SceneObject("beam", stage: stage) { Position = new(0, -2, 0) }.Add(new Effect { use = "searchlight" });
         screen.Do(() =>
         {
             renderer.Prepare(stage);
@@ -171,9 +179,56 @@ public sealed class RendererTests : IDisposable
                 stage.Step(1 / 30f);
                 Paint(eye);
             }
-            var anew = (Eye)new SceneObject("eye", stage: stage) { Position = eye.Position }.Add(new Eye());
-            var different = Paint(eye).Zip(Paint(anew)).Count(pair => Math.Abs(pair.First.G - pair.Second.G) > 5);
-            Assert.True(different < 10, $"{different} pixels differ");
+            AssertLooksAsPaintedAtOnce();
+        });
+    }
+
+    [Fact]
+    public void Night_falls_as_deep_into_the_ground_as_daylight_did()
+    {
+        const float Ground = 30;
+        // A tall wall, of which half stands in the rock.
+        (model.Object.Position, model.Object.Scale, model.power) = (new(0, Ground, 0), new(1, 3, 1), 0);
+        eye.Object.Position = new(0, Ground - 1.5f, -10);
+        var sky = (Sky)new SceneObject("sky", stage: stage).Add(new Sky { hour = .25f });
+        screen.Do(() =>
+        {
+            for (var frame = 0; frame < Settled + UntilGlowHasGone; frame++)
+            {
+                if (frame == Settled) sky.hour = .75f;
+                stage.Step(1 / 30f);
+                Paint(eye);
+            }
+            AssertLooksAsPaintedAtOnce();
+        });
+    }
+
+    void AssertLooksAsPaintedAtOnce()
+    {
+        var anew = (Eye)new SceneObject("eye", stage: stage) { Position = eye.Position }.Add(new Eye());
+        var different = Paint(eye).Zip(Paint(anew)).Count(pair => Math.Abs(pair.First.G - pair.Second.G) > 5);
+        // Clouds and stars drift too slowly to be painted anew.
+        Assert.True(different < 40, $"{different} pixels differ");
+    }
+
+    [Fact]
+    public void A_small_picture_in_the_window_leaves_nothing_behind()
+    {
+        stage.Screen.Window = new(Width, Height);
+        var inset = (Eye)new SceneObject("inset", stage: stage) { Position = eye.Position }.Add(new Eye { part = new(.5f, .5f, .25f, .25f) });
+        screen.Do(() =>
+        {
+            using var world = new WorldPicture(renderer);
+            var window = new Tiles(Width, Height);
+            for (var frame = 0; frame < 2 * Settled; frame++)
+            {
+                inset.Object.Active = frame < Settled;
+                stage.Step(1 / 30f);
+                world.Paint(stage, eye, window);
+                window.Begin(0);
+                window.End();
+                if (frame == Settled) Assert.True(window.HaveChangedAt(new Box(new(70), new(80))));
+            }
         });
     }
 

@@ -69,6 +69,9 @@ public sealed class Daylight
     /// <summary>Changes in steps too small to see, so that a finished layer can be kept for a while.</summary>
     public int State => HashCode.Combine(Hour, Weather, (int)(Strength * 20), (int)(BloodMoon * 20), Flash);
 
+    /// <summary>Changes in a few steps from day to night, for what the light hardly reaches.</summary>
+    public int Trace => (int)(Vector3.Dot(Now.Around + Now.Beam + new Vector3(2 * Flash), new Vector3(3)));
+
     /// <summary>
     /// Whether the sun has gone on, or light and air have changed, by what an eye can tell. For each such step a processor has to
     /// paint all that lies outside.

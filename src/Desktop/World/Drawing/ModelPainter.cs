@@ -64,6 +64,8 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 tiles.Add(job.Place, state);
                 if (PlacedModel.IsOutside(low, high, out var lowest))
                 {
+                    // Tall faces that begin above the ground bring a trace of it down to their foot.
+                    tiles.Add(job.Place, daylight.Trace);
                     tiles.Add(view.PixelsOf(Matrix4x4.Identity, lowest, high), daylight.State);
                     state = HashCode.Combine(state, daylight.State);
                 }

@@ -24,11 +24,12 @@ public sealed class SkyPainter : IDisposable
     /// <summary>Says where it shows. Below the horizon there is only darkness.</summary>
     public void Mark(View view, Daylight daylight, Tiles tiles)
     {
-        const float Foot = 14;
+        const float Foot = 12;
         if (!IsSeen(view)) return;
-        var (below, above) = (OnPlane(view, new(.5f, 0)).Y, TopOfPicture(view).Y);
-        var horizon = view.LooksDown ? 0 : Math.Clamp((Ground - Foot - below) / MathF.Max(.1f, above - below), 0, 1);
-        tiles.Add(new Box(new Vector2(0, horizon * view.Height), new Vector2(view.Width, view.Height)), daylight.State);
+        // Only who stands in a cave sees that darkness; the nearest houses hide how far down the sky goes.
+        var isBuried = view.Eye.Position.Y < Ground && !view.LooksDown;
+        var lowest = view.TryPixel(new Vector3(view.Eye.Position.X, Ground - Foot, distance.Nearest), out var foot) && isBuried ? foot.Y : 0;
+        tiles.Add(new Box(new Vector2(0, lowest), new Vector2(view.Width, view.Height)), daylight.State);
     }
 
     /// <summary>Deep in the rock there is nothing to see of it.</summary>
