@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
-using System.Text;
 using SkiaSharp;
 
 namespace Lamplight.Desktop.Pictures;
@@ -42,7 +40,7 @@ public sealed class PictureLibrary
         var files = Directory.GetFiles(Path.Combine(contentFolder, "pictures"), "*.txt", SearchOption.AllDirectories);
         Array.Sort(files, StringComparer.Ordinal);
         var texts = files.Select(File.ReadAllText).ToArray();
-        var stored = Path.Combine(storeFolder, Fingerprint([File.ReadAllText(paletteFile), .. texts]) + PictureStore.Ending);
+        var stored = Path.Combine(storeFolder, NameOf([File.ReadAllText(paletteFile), .. texts]) + PictureStore.Ending);
         if (PictureStore.TryLoad(stored) is { } known) return new PictureLibrary(known, []);
 
         var palette = Palette.Load(paletteFile);
@@ -88,9 +86,11 @@ public sealed class PictureLibrary
         return pictures[name] = picture;
     }
 
-    static string Fingerprint(string[] texts)
+    static string NameOf(string[] texts)
     {
-        var all = Encoding.UTF8.GetBytes(string.Join('\0', texts) + DrawingPainter.LookVersion);
-        return Convert.ToHexStringLower(SHA256.HashData(all))[..16];
+        var print = new Fingerprint();
+        foreach (var text in texts) print.Add<char>(text);
+        print.Add<int>([DrawingPainter.LookVersion]);
+        return print.ToString();
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 using Lamplight.Desktop.World.Models;
 
 namespace Lamplight.Desktop.World.Baking;
@@ -19,7 +18,7 @@ public sealed class BakeCache(string folder)
     /// <summary>How much light reaches each corner of a person, worked out only the first time.</summary>
     public float[][] ShadesOf(ModelShape person, Func<ModelShape, float[][]> make)
     {
-        var name = Path.Combine(folder, Fingerprint(person) + ".shades");
+        var name = Path.Combine(folder, NameOf(person) + ".shades");
         var known = Read(name, file => person.Faces.Select(face => face.Corners.Select(_ => file.ReadSingle()).ToArray()).ToArray());
         if (known != null) return known;
         var shades = make(person);
@@ -62,20 +61,20 @@ public sealed class BakeCache(string folder)
             if (file.LastWriteTimeUtc < DateTime.UtcNow.AddDays(-DaysKept)) file.Delete();
     }
 
-    string FileOf(BakePlan plan) => Path.Combine(folder, Fingerprint(plan.Shape) + ".light");
+    string FileOf(BakePlan plan) => Path.Combine(folder, NameOf(plan.Shape) + ".light");
 
-    static string Fingerprint(ModelShape shape)
+    static string NameOf(ModelShape shape)
     {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        var print = new Fingerprint();
         Span<float> numbers = stackalloc float[6];
         foreach (var face in shape.Faces)
         {
-            hash.AppendData(MemoryMarshal.AsBytes<Vector3>(face.Corners));
+            print.Add<Vector3>(face.Corners);
             (numbers[0], numbers[1], numbers[2]) = (face.Colour.X, face.Colour.Y, face.Colour.Z);
             (numbers[3], numbers[4], numbers[5]) = (face.Emission, face.Mover, Baker.Version);
-            hash.AppendData(MemoryMarshal.AsBytes(numbers));
+            print.Add<float>(numbers);
         }
-        hash.AppendData(MemoryMarshal.AsBytes<LampSpot>(shape.Lamps.ToArray()));
-        return Convert.ToHexStringLower(hash.GetHashAndReset())[..24];
+        print.Add<LampSpot>(CollectionsMarshal.AsSpan(shape.Lamps));
+        return print.ToString();
     }
 }
