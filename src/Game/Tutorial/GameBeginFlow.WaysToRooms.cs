@@ -48,9 +48,9 @@ public sealed partial class GameBeginFlow
             () => ButtonOf(room, 1));
     }
 
-    /// <summary>Where a crew is sent to grow or sort this, while such a room is open.</summary>
-    static SceneObject? CardOf<T>(int material) where T : GrowingPanel =>
-        In<T>(panel => panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut);
+    /// <summary>Where a crew is sent to grow or sort this, while such a room is open and doesn't yet.</summary>
+    static SceneObject? CardOf<T>(int material) where T : GrowingPanel => In<T>(panel => panel.building!.data.curProduceMat?.ID == material ? null
+        : panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut);
 
     IEnumerable<Wait> LeadToHarvest(int roomId) => Lead(
         () => Room(roomId)?.data.curProduceMat == null,

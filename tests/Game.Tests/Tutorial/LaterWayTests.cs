@@ -114,6 +114,23 @@ public class LaterWayTests
     }
 
     [Fact]
+    public void No_finger_stands_on_a_material_that_is_being_sorted_already()
+    {
+        using var play = WithoutGuests();
+        var (plant, ammunition) = ((Greenhouse)HomeFieldManager.Instance.GetBuildingByID(Ids.scrapFactoyID)!, play.Game.itemDefData[Ids.bulletID]);
+        HomeFieldManager.Instance.GetBuildingByID(ammunition.building)!.data.lineProcessList[0] = ammunition.ID;
+        var lacking = ammunition.GetMatDic().Keys.First();
+        play.Game.AddObjToWareHouse(lacking, -play.Game.GetObjStoredNum(lacking), true);
+        plant.BeginProduce(play.Game.matDefData[lacking].Clone(), plant.data.curProduceMat?.curTeam ?? ProjectTeamManager.Instance.Crews[0]);
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.createBullet, defNum = 10 });
+        play.Run(2);
+        play.Stage.Tap(ItemInfoWin.Instance.outputBuildingPosBut);
+        play.Run(2);
+        Assert.True(ScrapFactoryPanel.Instance.IsOpen);
+        Assert.False(GameBeginFlow.Instance.newfinger is { IsVisible: true });
+    }
+
+    [Fact]
     public void Better_goods_in_store_are_led_onto_a_shelf()
     {
         using var play = WithoutGuests();
