@@ -211,9 +211,7 @@ public sealed class WorldRenderer : IDisposable
         air.Begin(models);
         effectPainter.Collect(stage, view, daylight, sprites, lights);
         effectPainter.Collect(models, view, sprites);
-        sprites.IsFaint = true;
         HaloPainter.Collect(models, view, daylight, sprites);
-        sprites.IsFaint = false;
         HaloPainter.CollectLines(stage, sprites);
         WeatherPainter.Collect(view, daylight, sprites);
         lights.Choose();

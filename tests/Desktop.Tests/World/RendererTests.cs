@@ -169,18 +169,23 @@ public sealed class RendererTests : IDisposable
         var walker = new SceneObject("walker", stage: stage) { Position = new(-3, 0, 0), Scale = new(.2f) }.Add(new Model { use = "room" });
         // Its shine would grow brighter wherever it is painted twice.
         new SceneObject("lantern", stage: stage).Add(new Model { use = "lantern" });
+        var (carried, putOut) = (Lantern(-1), Lantern(1));
         new SceneObject("beam", stage: stage) { Position = new(0, -2, 0) }.Add(new Effect { use = "searchlight" });
         screen.Do(() =>
         {
             renderer.Prepare(stage);
-            for (var frame = 0; frame < 60; frame++)
+            for (var frame = 0; frame < 30 + UntilGlowHasGone; frame++)
             {
                 if (frame is > Settled and < 30) walker.Object.Position += new Vector3(.2f, .03f, 0);
+                if (frame is > Settled and < 30) carried.Object.Position += new Vector3(0, .1f, 0);
+                if (frame == 30) putOut.power = 0;
                 stage.Step(1 / 30f);
                 Paint(eye);
             }
             AssertLooksAsPaintedAtOnce();
         });
+
+        Model Lantern(float x) => (Model)new SceneObject("lantern", stage: stage) { Position = new(x, -1, 0) }.Add(new Model { use = "lantern" });
     }
 
     [Fact]

@@ -15,6 +15,8 @@ static class HaloPainter
     {
         // How well the road mirrors what shines over it, and how well a lamp shows where bad weather is bright.
         var strength = daylight.Weather == Weather.Fine ? 0 : daylight.Strength;
+        // On tiles of different age a flicker would show their edges.
+        var time = Tiles.AreSmall ? 0 : view.Time;
         var (wet, dark) = (daylight.Weather.Cover.Y * strength, 1 - .7f * strength * (1 - daylight.Darkness));
         foreach (var model in models)
         {
@@ -23,8 +25,8 @@ static class HaloPainter
             var size = Model.ArtScale * model.Model.Object.WorldScale.X;
             foreach (var halo in model.Ready.Halos)
             {
-                Add(halo, model.World, size, power, view.Time, sprites);
-                if (wet > 0) Mirror(halo, model.World, size, wet * power, view.Time, sprites);
+                Add(halo, model.World, size, power, time, sprites);
+                if (wet > 0) Mirror(halo, model.World, size, wet * power, time, sprites);
             }
             if (power > NightLight && model.Ready.Halos.Count > 0 && model.Ready.Rockiness < .5f && view.PixelsPerMetre > 20)
                 AddDust(model, power, view.Time, sprites);
@@ -34,9 +36,7 @@ static class HaloPainter
     static void Add(Models.Halo halo, Matrix4x4 world, float scale, float power, float time, SpriteBatch sprites)
     {
         var place = Vector3.Transform(halo.Place, world);
-        // On tiles of different age it would show their edges.
-        var flicker = Tiles.AreSmall ? 1 : 1 + .05f * MathF.Sin(time * 9 + place.X * 3);
-        var colour = new Vector4(halo.Colour * halo.Colour, .34f * flicker * power);
+        var colour = new Vector4(halo.Colour * halo.Colour, (.34f + .017f * MathF.Sin(time * 9 + place.X * 3)) * power);
         var size = halo.Size * 1.7f * scale;
         sprites.Add(SpriteShape.Glow, place + new Vector3(0, .12f, -.3f) * scale, size, size, colour, isLight: true);
         if (halo.IsCone)
@@ -60,6 +60,7 @@ static class HaloPainter
         var size = model.High - model.Low;
         if (size.X is < 4 or > 16) return;
         var seed = (int)(model.Low.X * 10 + model.Low.Y * 7);
+        sprites.IsFaint = true;
         for (var i = 0; i < Motes; i++)
         {
             var place = model.Low + new Vector3(
@@ -68,6 +69,7 @@ static class HaloPainter
                 size.Z * (.2f + .3f * Models.Noise.At(i, i + seed)));
             sprites.Add(SpriteShape.Glow, place, .08f, .08f, new Vector4(1, .8f, .55f, (.25f + .4f * Models.Noise.At(i, 3)) * power), isLight: true);
         }
+        sprites.IsFaint = false;
     }
 
     public static void CollectLines(Stage stage, SpriteBatch sprites)
