@@ -70,6 +70,19 @@ public sealed class RoomMenuTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_on_to_deeper_rooms_leaves_the_buttons_of_this_one_behind()
+    {
+        var room = bunker.Room(42, Ids.foodFactoryID);
+        bunker.Play.Run(.3f);
+        UICameraManager.Instance.OnClick(room);
+        bunker.Play.Run(1);
+        Assert.True(room.homeClickUnit!.show);
+        CamContrallor.Instance.SliderToPos(room.Position - new Vector3(0, 60, 0), slider: false);
+        bunker.Play.Run(1);
+        Assert.False(room.homeClickUnit.show);
+    }
+
+    [Fact]
     public void A_click_beside_the_next_customer_opens_no_buttons()
     {
         var shop = (WareHouse)bunker.Room(42, Ids.wareHouseID);

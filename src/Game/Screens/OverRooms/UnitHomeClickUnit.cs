@@ -20,7 +20,8 @@ public sealed partial class UnitHomeClickUnit : Script
 
     public readonly List<UnitTypeClickUnit> typeList = [];
 
-    float fanReach, fanHeight, openedAside;
+    float fanReach, fanHeight;
+    Vector2 openedAt; // from the middle of the picture
 
     /// <summary>Half the angle between the outermost buttons, by their number.</summary>
     static readonly float[] Spread = [0, 0, 40, 60, 75, 90, 100, 108];
@@ -59,7 +60,7 @@ public sealed partial class UnitHomeClickUnit : Script
         StandIn(InfoTipManager.InstanceOrNull?.frontG);
         roomName.text = $"{building.NumberedName}  {Tones.InAmber(GUItool.Level(building.data.level))}";
         Fan(ButtonsOf(building));
-        openedAside = MathF.Abs(Object.WorldPosition.X);
+        openedAt = FromMiddle;
         FlashHomeUnitShow();
         CamContrallor.InstanceOrNull?.BringClear(building.Position, FromEdge, FromEdge + fanHeight * typeG.Scale.X, HalfRoom);
     }
@@ -138,10 +139,13 @@ public sealed partial class UnitHomeClickUnit : Script
     protected override void LateUpdate()
     {
         if (!show) return;
-        // Whoever is led elsewhere would find these buttons over somebody else's room.
-        if (MathF.Abs(Object.WorldPosition.X) > MathF.Max(openedAside, Stage.Screen.Size.X / 2)) Close();
+        // Whoever goes on elsewhere would find these buttons over somebody else's room, or over the readouts.
+        var edge = Vector2.Max(openedAt, Stage.Screen.Size / 2);
+        if (FromMiddle.X > edge.X || FromMiddle.Y > edge.Y) Close();
         else KeepOnScreen();
     }
+
+    Vector2 FromMiddle => new(MathF.Abs(Object.WorldPosition.X), MathF.Abs(Object.WorldPosition.Y));
 
     /// <summary>Beside the edge of the screen the fan moves aside, so that all of its buttons can be reached.</summary>
     void KeepOnScreen()
