@@ -37,9 +37,9 @@ static class SoundSheet
     /// <summary>What both ears hear, left and right by turns.</summary>
     public static float[] Play(SoundLibrary library, string name)
     {
-        var samples = new float[Math.Max(1, (int)(library.LengthOf(name) * Synthesiser.Rate)) * 2];
-        if (library.Find(name) is { } tape) new Voice(tape, loop: false) { Left = 1, Right = 1 }.AtOnce().AddTo(MemoryMarshal.Cast<float, Vector2>(samples.AsSpan()));
-        return samples;
+        var heard = new Vector2[Math.Max(1, (int)(library.LengthOf(name) * Synthesiser.Rate))];
+        if (library.Find(name) is { } tape) new Voice(tape, loop: false) { Left = 1, Right = 1 }.AtOnce().AddTo(heard);
+        return MemoryMarshal.Cast<Vector2, float>(heard).ToArray();
     }
 
     static void DrawTones(SKBitmap sheet, float[] samples, int left, int top)
