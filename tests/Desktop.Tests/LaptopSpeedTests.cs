@@ -26,6 +26,8 @@ public sealed class LaptopSpeedTests(Screen screen) : IDisposable
         screen.Do(() => Raylib.ClearWindowState(ConfigFlags.HiddenWindow));
         game.Play("wait 2");
         Say("the same behind the window in which the player works");
+        game.Play("wait 30");
+        Say("the same once nobody has touched it for a minute");
         screen.Do(() => Raylib.SetWindowState(ConfigFlags.HiddenWindow));
         game.Play("tap button/pause", "wait 3");
         Say("a paused game");
