@@ -25,7 +25,7 @@ public sealed class Playing : IDisposable
     /// <summary>While the player works in another window: with a graphics card, and without one.</summary>
     const double Behind = 20, CalmBehind = 3;
 
-    /// <summary>Seconds from picture to picture there, when the processor paints them. The game itself goes on as often as before.</summary>
+    /// <summary>Seconds from picture to picture there, when the processor paints them. The game itself goes on in between.</summary>
     const double Glance = 1;
 
     /// <summary>Seconds since the last touch after which hands are no longer busy, and after which the player may have left.</summary>

@@ -61,14 +61,14 @@ public sealed class ModelPainter(uint patterns) : IDisposable
                 Add(job);
                 var state = HashCode.Combine(model.State, piece.Mesh, shown, light);
                 var tiles = job.IsStill ? still : restless;
-                tiles.Add(job.Place, state);
                 if (PlacedModel.IsOutside(low, high, out var lowest))
                 {
-                    // Tall faces that begin above the ground bring a trace of it down to their foot.
-                    tiles.Add(job.Place, daylight.Trace);
+                    // Tall faces that begin above the ground bring a trace of daylight down to their foot.
+                    tiles.Add(job.Place, HashCode.Combine(state, daylight.Trace));
                     tiles.Add(view.PixelsOf(Matrix4x4.Identity, lowest, high), daylight.State);
                     state = HashCode.Combine(state, daylight.State);
                 }
+                else tiles.Add(job.Place, state);
                 // They lie behind the movers, which have ranges of their own.
                 if (moves && model.ShowsRearSides && piece.All > starts[^1]) Add(job with { From = starts[^1], Count = piece.All - starts[^1] });
                 for (var mover = 0; moves && mover + 1 < starts.Length; mover++)

@@ -55,13 +55,13 @@ public sealed class Shelf<TPrepared, TReady>(Func<string, TPrepared> make, Func<
     /// <summary>
     /// Gives up what nobody needs, neither now nor when this was last asked. What comes back all the same is made anew and then stays.
     /// </summary>
-    /// <param name="isLarge">The rest may stay.</param>
-    public IReadOnlyList<TReady> GiveUp(ISet<string> needed, Predicate<TReady> isLarge)
+    /// <param name="mayGo">The rest stays.</param>
+    public IReadOnlyList<TReady> GiveUp(ISet<string> needed, Predicate<TReady> mayGo)
     {
         var gone = new List<TReady>();
         foreach (var (name, thing) in ready)
         {
-            if (thing == null || !isLarge(thing) || givenUp.Contains(name) || needed.Contains(name)) idle.Remove(name);
+            if (thing == null || !mayGo(thing) || givenUp.Contains(name) || needed.Contains(name)) idle.Remove(name);
             else if (!idle.Add(name))
             {
                 givenUp.Add(name);

@@ -138,10 +138,11 @@ public sealed unsafe class SpriteBatch : IDisposable
         var (height, width) = (down.Length(), across.Length());
         var step = Unseen(shape, strongest, MathF.Min(height, width));
         var strips = width < Strip ? 1 : (int)Math.Clamp(height / Strip, 1, Most);
+        var visible = strips == 1 ? default : SpriteSheet.Visible(shape, strongest / 255f);
         for (var i = 0; i < strips; i++)
         {
             var (from, to) = ((float)i / strips, (i + 1f) / strips);
-            var seen = strips == 1 ? 1 : SpriteSheet.VisibleBetween(shape, from, to, strongest / 255f);
+            var seen = strips == 1 ? 1 : SpriteSheet.VisibleBetween(shape, from, to, strongest / 255f, visible);
             if (seen <= 0) continue;
             var (topLeft, bottomLeft) = (a + down * from + across * ((1 - seen) / 2), a + down * to + across * ((1 - seen) / 2));
             var bottomRight = bottomLeft + across * seen;

@@ -39,9 +39,9 @@ static class SpriteSheet
     }
 
     /// <summary>How much of its visible width a shape fills between two heights, from 0 at its visible top to 1 at the end.</summary>
-    public static float VisibleBetween(SpriteShape shape, float from, float to, float strength)
+    /// <param name="visible">What <see cref="Visible"/> says of it at the same strength.</param>
+    public static float VisibleBetween(SpriteShape shape, float from, float to, float strength, Vector2 visible)
     {
-        var visible = Visible(shape, strength);
         var (first, last) = (StripAt(from + .01f), StripAt(to - .01f));
         for (var step = Steps - 1; step >= 0; step--)
             for (var strip = first; strip <= last; strip++)
