@@ -134,7 +134,7 @@ public sealed class WorldRenderer : IDisposable
         if (canvas.MayRest(stage.Clock, HashCode.Combine(view.Camera, eye.blurred))) return canvas.Picture;
         Collect(stage, view, canvas);
         renewed = canvas.Renewed();
-        if (renewed.Count == 0) return canvas.Picture;
+        if (renewed.Count == 0 && !canvas.NeedsGlow) return canvas.Picture;
         Rlgl.DrawRenderBatchActive();
         if (canvas.Tiles.Changed.Count > 0) Paint(canvas, view);
         finish.Draw(canvas, view, renewed);

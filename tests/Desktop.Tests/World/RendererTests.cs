@@ -20,8 +20,8 @@ public sealed class RendererTests : IDisposable
     /// <summary>Enough frames for a thing to count as standing still.</summary>
     const int Settled = 12;
 
-    /// <summary>Glow follows bit by bit.</summary>
-    const int UntilGlowHasGone = 60;
+    /// <summary>Glow comes a little late.</summary>
+    const int UntilGlowHasGone = 6;
 
     readonly Screen screen;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("lamplight");
@@ -245,18 +245,19 @@ public sealed class RendererTests : IDisposable
         return pixels;
     }
 
-    [Fact]
-    public void What_glowed_takes_its_glow_along()
+    /// <summary>A lamp as well as a bolt of lightning.</summary>
+    [Theory, InlineData(.1f), InlineData(.8f)]
+    public void What_glowed_takes_its_glow_along(float size)
     {
         model.Object.Active = false;
-        var gate = new SceneObject("gate", stage: stage) { Scale = new(.1f) }.Add(new Model { use = "gate" });
+        var gate = new SceneObject("gate", stage: stage) { Scale = new(size) }.Add(new Model { use = "gate" });
         screen.Do(() =>
         {
             renderer.Prepare(stage);
             for (var frame = 0; frame < 60; frame++) Next();
             var lit = Paint(eye);
             gate.Object.Destroy();
-            for (var frame = 0; frame < 6; frame++) Next();
+            for (var frame = 0; frame < UntilGlowHasGone; frame++) Next();
             var after = Paint(eye);
             var dark = Paint((Eye)new SceneObject("eye", stage: stage) { Position = eye.Position }.Add(new Eye()));
             Assert.True(Brighter(lit, dark) > 1000);

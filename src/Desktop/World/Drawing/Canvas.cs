@@ -8,17 +8,15 @@ namespace Lamplight.Desktop.World.Drawing;
 /// <summary>The textures on which one view is painted: the scene, its glow, and the finished picture.</summary>
 public sealed class Canvas : IDisposable
 {
-    const int GlowSteps = 48, StepsToNextGlow = 4;
-    /// <summary>In pixels. Farther away it is too faint for anybody to see that it comes or goes late.</summary>
-    const float GlowReach = 30, MostShone = .5f;
+    const int FramesToNextGlow = 4;
 
     /// <summary>A game that is paused or waits for an answer runs at this pace at most. What still moves then may do so in leaps.</summary>
     const float Creeping = .02f, SecondsBetweenLeaps = 5, SecondsToSettle = 1;
 
-    /// <summary>What has changed since the glow was last worked out, and all on which it shines.</summary>
-    readonly Tiles shone;
+    readonly GlowOnTiles shine;
 
-    int glowLeft, glowStep, lastLook;
+    int glowAge, lastLook;
+    bool glowIsOld;
     float awakeUntil, nextLeap;
 
     /// <summary>Seconds of real time.</summary>
@@ -38,36 +36,21 @@ public sealed class Canvas : IDisposable
     public RenderTexture2D[] WideGlow { get; }
 
     /// <summary>Glow is so soft that nobody sees it come a little late.</summary>
-    public bool NeedsGlow => Tiles.AllChanged || glowStep % StepsToNextGlow == 0;
+    public bool NeedsGlow => glowIsOld && (Tiles.AllChanged || glowAge >= FramesToNextGlow);
 
-    /// <summary>
-    /// What the next picture has to take over: whatever has changed, and then, bit by bit, the glow
-    /// that it throws on all the rest.
-    /// </summary>
+    /// <summary>What the next picture has to take over: whatever has changed, and all on which the last glow shines differently.</summary>
     public IReadOnlyList<Box> Renewed()
     {
-        if (Tiles.AllChanged) glowLeft = 0;
-        else if (Tiles.Changed.Count > 0) glowLeft = GlowSteps + StepsToNextGlow;
-        else if (glowLeft == 0) return [];
-        if (glowLeft == 0) return Tiles.Changed;
-        glowLeft--;
-        // Step after step from wherever it stands, so that each part has its turn.
-        glowStep = (glowStep + 1) % GlowSteps;
-        float from = Height * glowStep / GlowSteps, to = Height * (glowStep + 1) / GlowSteps;
-        return [.. ChangedOrShone(), new Box(new Vector2(0, from), new Vector2(Width, to))];
+        glowAge++;
+        glowIsOld |= Tiles.Changed.Count > 0;
+        return shine.Renew(Tiles, SmallGlow[1].Texture);
     }
 
-    /// <summary>Something bright that has gone takes its glow along, also from the ground round it.</summary>
-    IReadOnlyList<Box> ChangedOrShone()
+    /// <summary>The glow has been worked out anew.</summary>
+    public void TakeGlow()
     {
-        foreach (var (low, high) in Tiles.Changed) shone.Renew(new Box(low - new Vector2(GlowReach), high + new Vector2(GlowReach)));
-        if (!NeedsGlow) return Tiles.Changed;
-        shone.Begin(0);
-        shone.End();
-        // Where so much drifts and glimmers, nobody misses it, and it would cost too much.
-        return shone.Changed.Sum(box => (box.High.X - box.Low.X) * (box.High.Y - box.Low.Y)) > MostShone * Width * Height
-            ? Tiles.Changed
-            : shone.Changed;
+        (glowAge, glowIsOld) = (0, false);
+        shine.Forget();
     }
 
     /// <summary>Whether the picture is good enough as it is: hardly any time passes, and the view rests.</summary>
@@ -88,7 +71,7 @@ public sealed class Canvas : IDisposable
         (Width, Height) = (width, height);
         (Scene, Picture, Still) = (NewWithDepth(width, height), New(width, height), new StillLayer(NewWithDepth(width, height)));
         if (Tiles.AreSmall) PlainCopy.OrderLikeWindow(Picture.Texture);
-        (Tiles, shone, Bright) = (new Tiles(width, height), new Tiles(width, height), New(width / 4, height / 4));
+        (Tiles, shine, Bright) = (new Tiles(width, height), new GlowOnTiles(width, height), New(width / 4, height / 4));
         SmallGlow = [New(width / 8, height / 8), New(width / 8, height / 8)];
         WideGlow = [New(width / 24, height / 24), New(width / 24, height / 24)];
     }

@@ -18,7 +18,23 @@ public sealed class Finish : IDisposable
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
+        if (canvas.Tiles.AllChanged) Glow(canvas);
+        Join(canvas, view, parts);
+        // The next picture takes it over: by then it is known where it differs.
         if (canvas.NeedsGlow) Glow(canvas);
+        if (view.Eye.blurred) Blur(canvas.Picture, canvas.Bright);
+        Rlgl.DisableShader();
+        Rlgl.EnableColorBlend();
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in (ShaderProgram[])[bright, blur, join, finish]) program.Dispose();
+        screen.Dispose();
+    }
+
+    void Join(Canvas canvas, View view, IReadOnlyList<Box> parts)
+    {
         Raylib.BeginTextureMode(canvas.Picture);
         finish.Use();
         finish.SetTexture("glow", 1, canvas.SmallGlow[1].Texture.Id);
@@ -30,15 +46,6 @@ public sealed class Finish : IDisposable
         screen.Draw(parts, new Vector2(canvas.Width, canvas.Height));
         Rlgl.EnableBackfaceCulling();
         Raylib.EndTextureMode();
-        if (view.Eye.blurred) Blur(canvas.Picture, canvas.Bright);
-        Rlgl.DisableShader();
-        Rlgl.EnableColorBlend();
-    }
-
-    public void Dispose()
-    {
-        foreach (var program in (ShaderProgram[])[bright, blur, join, finish]) program.Dispose();
-        screen.Dispose();
     }
 
     void Glow(Canvas canvas)
@@ -53,6 +60,7 @@ public sealed class Finish : IDisposable
         join.Use();
         join.SetTexture("wide", 1, wide[0].Texture.Id);
         Pass(small[0], small[1], join, default);
+        canvas.TakeGlow();
     }
 
     /// <summary>A quarter of the size and back again, for a world that only hints at itself behind a panel.</summary>

@@ -26,6 +26,7 @@ public sealed class Tiles
 
     public int Width { get; }
     public int Height { get; }
+    public int Count => states.Length;
     public IReadOnlyList<Box> Changed => changed;
     public bool AllChanged { get; private set; } = true;
 
@@ -60,6 +61,14 @@ public sealed class Tiles
     {
         for (var i = 0; i < states.Length; i++) states[i] = states[i] * 31 + below.states[i];
     }
+
+    public bool HasChanged(int tile) => isChanged[tile];
+
+    /// <summary>As a part of the whole picture.</summary>
+    public Vector2 MiddleOf(int tile) =>
+        Vector2.Min((new Vector2(tile % columns, tile / columns) + new Vector2(.5f)) * size / new Vector2(Width, Height), Vector2.One);
+
+    public void Renew(int tile) => renewals[tile]++;
 
     /// <summary>There the next picture differs in any case.</summary>
     public void Renew(Box place)
