@@ -14,12 +14,10 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     /// <summary>What the last fight has taught, the most useful first.</summary>
     public static List<Counsel> AfterTheFight() => [.. Lessons().OfType<Counsel>().Take(MostAtOnce)];
 
-    static IEnumerable<Counsel?> Lessons() => [Power(), Silence(), Rounds(), Attack(), Soldiers(), Promised(), AnotherGun(), NewGun(), Friend()];
+    static IEnumerable<Counsel?> Lessons() => [Silence(), Rounds(), Attack(), Soldiers(), Promised(), AnotherGun(), NewGun(), Friend()];
 
     static string Say(string key, params object[] values) => string.Format(Stage.Current.Texts[key], values);
     static string NameOf(WeaponData gun) => Stage.Current.Texts["weapon_" + gun.ID];
-
-    static Counsel? Power() => Turret.turnOnPower ? null : new("95", Say("counsel_power"), () => Panels.Open("PowerStationPanel"));
 
     /// <summary>The main gun had rounds, but nobody fired it or told it to fire by itself.</summary>
     static Counsel? Silence()
