@@ -82,6 +82,18 @@ public sealed class JourneyTests : GameOnDisk
         Assert.Empty(Screen.exploreDataList);
     }
 
+    [Fact]
+    public void A_journey_cut_off_before_it_brings_anything_costs_nothing()
+    {
+        var fees = SetOut().data.fees;
+        play.Run(.1f);
+        using var later = Play.InBunker(Killed());
+        Assert.Equal((50, Coins), (later.Game.GetObjStoredNum(Goods), later.Game.purse.AllCoins));
+        for (var i = 0; i < 5; i++) InfoTipManager.Tell($"news {i}");
+        later.Run(5);
+        Assert.True(InfoTipManager.Instance.infoList.Exists(notice => notice.data!.infoContent.Contains($"{fees}")), "nobody says why they are back");
+    }
+
     [Theory]
     [InlineData("nobody", Notices.noHeroForExplore)]
     [InlineData("poor", Notices.needCarryMoneMoney)]

@@ -9,6 +9,7 @@ public sealed class ExploreData
     public int areaId;
     public int carrieddMoney;
     public int takenCoinNum, tableCoinNum; // of it at the start; and what lies on a card table just now
+    public int fees; // what the heroes were paid for it
     public List<int> savedActorList = []; // who was found on the way and comes along
     public bool hasTrading;
 
@@ -28,6 +29,9 @@ public sealed class ExploreData
     /// and nobody takes that off them.
     /// </summary>
     public int Purse => Math.Max(0, carrieddMoney);
+
+    /// <summary>Nobody is any better off for it yet.</summary>
+    public bool IsInVain => hasedObjDic.Count == 0 && savedActorList.Count == 0 && carrieddMoney + tableCoinNum <= takenCoinNum;
 
     /// <summary>Heroes and managers; their numbers name nothing else.</summary>
     public static bool IsPerson(int id) => id is >= 800 and <= 999;

@@ -94,7 +94,10 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         Stage.Store.Set(CountKey + slot, begun);
     }
 
-    /// <summary>Whoever was out when the game was left has found the way home meanwhile.</summary>
+    /// <summary>
+    /// Whoever was out when the game was left has found the way home meanwhile, with all they had. A journey that ended before it
+    /// could bring anything costs nothing.
+    /// </summary>
     void IStartsWithGame.Init()
     {
         begun = Stage.Store.Int(CountKey + ArchiveInfo.Slot);
@@ -102,8 +105,12 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         foreach (var party in exploreDataList.ToList())
         {
             party.InitMapData();
+            var refund = party.IsInVain ? party.fees : 0;
             FinishExpedition(party);
-            InfoTipManager.Tell(JourneyNews.ReportOf(party));
+            Game.AddOrSubCoin(refund);
+            var words = string.Format(Text(refund > 0 ? "journey_cut_off_unpaid" : "journey_cut_off"), JourneyNews.ReportOf(party), refund);
+            // So much is told in the first seconds of a game that this would soon be gone.
+            InfoTipManager.Tell(words, seconds: 30)?.data!.staysPut = true;
         }
     }
 }

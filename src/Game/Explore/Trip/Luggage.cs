@@ -49,7 +49,8 @@ public sealed class Luggage
     /// <summary>Out of the bunker and into the cart.</summary>
     public void MoveInto(ExploreData party)
     {
-        Game.AddOrSubCoin(-Fees);
+        party.fees = Fees;
+        Game.AddOrSubCoin(-party.fees);
         Game.curCoinNum -= carriecCoinNumV;
         party.takenCoinNum = party.carrieddMoney = carriecCoinNumV;
         foreach (var (id, num) in Goods.ToList())
