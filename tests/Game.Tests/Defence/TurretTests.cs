@@ -110,21 +110,28 @@ public sealed class TurretTests
         Assert.Equal((1, counted), (Turret.repairTeams.Count, mission.curNum));
     }
 
-    [Fact]
-    public void Half_a_repair_costs_half_when_the_crew_loses_its_home()
+    /// <summary>The way there is no work; then time counts, or what was mended when that is more.</summary>
+    [Theory, InlineData("on the way", 0), InlineData("half a shift", .5f), InlineData("nearly done", .9f)]
+    public void A_crew_that_loses_its_home_is_paid_for_what_it_has_done(string when, float done)
     {
         using var play = Play.InBunker();
         var home = Play.Furnish(41, Ids.trainRoomID);
-        Play.HireCrew(home);
-        Turret.data.hp = 1;
+        var crew = Play.HireCrew(home);
+        var (whole, damage) = (Turret.data.GetDefHP(), when == "nearly done" ? 1000 : 10_000);
+        Turret.data.hp = whole - damage;
         Turret.CallRepairOrder();
-        play.Run(90);
-        Assert.Single(Turret.repairTeams);
+        play.Run(1);
+        if (when == "half a shift")
+        {
+            play.RunUntil(() => Turret.data.hp > whole - damage, most: 60);
+            play.Run(90);
+        }
+        while (when == "nearly done" && Turret.data.hp < whole - .1f * damage) Turret.OnRepair(crew);
         var (paid, saved) = (Turret.GetRepairCost(), play.Game.purse.AllCoins + home.GetDemolishBackedMats().GetValueOrDefault(Ids.coinID));
         home.BuildingBeDemolish();
         play.Run(3);
         Assert.Empty(Turret.repairTeams);
-        Assert.Equal(saved + paid / 2f, play.Game.purse.AllCoins, .05f * paid);
+        Assert.Equal(saved + (1 - done) * paid, play.Game.purse.AllCoins, .05f * paid);
     }
 
     /// <summary>Kinds that share their places can be chosen together.</summary>

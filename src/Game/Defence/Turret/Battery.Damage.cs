@@ -13,7 +13,7 @@ public sealed partial class Battery
     const float UnderNotices = 550, UnderReadouts = 190;
 
     public List<SceneObject> hurtVFXList = []; // smoke, one for each fifth of its strength that is gone
-    public readonly Dictionary<ProjectTeamData, float> repairTeams = []; // at work here, and since when
+    public readonly Dictionary<ProjectTeamData, Mending> repairTeams = []; // at work here, or on their way
 
     Every warnsAgain = new(10);
     float untold; // damage that no number has told yet
@@ -66,7 +66,7 @@ public sealed partial class Battery
         else if (price.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
         {
             price.Pay();
-            repairTeams[crew] = Now;
+            repairTeams[crew] = new Mending(Damage);
             if (data.hp <= AlmostGone * data.GetDefHP()) Deeds.Tell(Deed.SavedTurret);
         }
     }
@@ -77,11 +77,11 @@ public sealed partial class Battery
     /// </summary>
     void WatchRepairs()
     {
-        foreach (var team in workTeamList.Where(IsMending)) repairTeams.TryAdd(team, Now);
-        foreach (var (team, since) in repairTeams.Where(repair => !IsMending(repair.Key)).ToList())
+        foreach (var team in workTeamList.Where(IsMending)) repairTeams.TryAdd(team, new Mending(Damage));
+        foreach (var (team, work) in repairTeams.Where(repair => !IsMending(repair.Key)).ToList())
         {
             repairTeams.Remove(team);
-            var coins = RepairIsOver() ? 0 : (int)(GetRepairCost() * (1 - (Now - since) / CrewJobs.TurretPatience));
+            var coins = RepairIsOver() ? 0 : (int)(GetRepairCost() * (1 - work.Done(Now)));
             if (coins < 1) continue;
             GameInfo.Instance.AddOrSubCoin(coins);
             InfoTipManager.Tell(string.Format(Text("turret_money_back"), coins), infoTipType.warning);
@@ -91,12 +91,16 @@ public sealed partial class Battery
     bool IsMending(ProjectTeamData team) =>
         team is { InWork: true, misType: CrewMission.Repair, actorDateStampList.Count: > 0 } && team.workBuilding == this;
 
-    public bool RepairIsOver() => data.hp >= data.GetDefHP();
+    public bool RepairIsOver() => Damage <= 0;
+
+    float Damage => data.GetDefHP() - data.hp;
 
     /// <summary>One blow of a crew's wrench.</summary>
     public void OnRepair(ProjectTeamData? team)
     {
-        data.hp = MathF.Min(data.GetDefHP(), data.hp + 10 + 2 * GameInfo.Instance.ResearchLevel);
+        var blow = MathF.Min(Damage, 10 + 2 * GameInfo.Instance.ResearchLevel);
+        data.hp += blow;
+        if (team != null && repairTeams.TryGetValue(team, out var work)) work.Strike(blow, Now);
         if (RepairIsOver() && team != null) FinishRepair(team);
     }
 
