@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Microsoft.Win32.SafeHandles;
 
 namespace Lamplight.Desktop;
 
@@ -18,5 +19,18 @@ static class Packed
     {
         using var unpacker = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
         unpacker.ReadExactly(plain);
+    }
+
+    /// <summary>Brings what lies there in a file, still packed. Any thread may ask.</summary>
+    public static byte[] ReadAt(SafeFileHandle file, long from, int length)
+    {
+        var packed = new byte[length];
+        for (var done = 0; done < length;)
+        {
+            var read = RandomAccess.Read(file, packed.AsSpan(done), from + done);
+            if (read == 0) throw new EndOfStreamException();
+            done += read;
+        }
+        return packed;
     }
 }

@@ -97,7 +97,7 @@ static class PictureStore
         {
             var number = reader.ReadInt32();
             var (width, height, place) = (Next(), Next(), places[number]);
-            var pixels = known[number] ??= new Pixels(width, height, () => ReadAt(stream, place.Start, place.Length));
+            var pixels = known[number] ??= new Pixels(width, height, () => Packed.ReadAt(stream.SafeFileHandle, place.Start, place.Length));
             var picture = new Picture(pixels, width, height, new Borders(Next(), Next(), Next(), Next()));
             return reader.ReadBoolean() ? picture with { Small = Read() } : picture;
         }
@@ -112,18 +112,6 @@ static class PictureStore
             writer.Write((short)value);
         writer.Write(picture.Small != null);
         if (picture.Small != null) Write(writer, picture.Small, numbers);
-    }
-
-    static byte[] ReadAt(FileStream file, long from, int length)
-    {
-        var packed = new byte[length];
-        for (var done = 0; done < length;)
-        {
-            var read = RandomAccess.Read(file.SafeFileHandle, packed.AsSpan(done), from + done);
-            if (read == 0) throw new EndOfStreamException(file.Name);
-            done += read;
-        }
-        return packed;
     }
 
     static void RemoveOldFiles(string folder)

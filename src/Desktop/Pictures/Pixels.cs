@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lamplight.Desktop.Pictures;
 
-/// <summary>What a picture consists of (RGBA, premultiplied): packed, still on the disk, or plain while it is new.</summary>
+/// <summary>What a picture consists of (RGBA, premultiplied): packed on the disk, or plain while it is new.</summary>
 public sealed class Pixels
 {
     readonly SKImageInfo shape;
@@ -48,10 +48,10 @@ public sealed class Pixels
         if (plain is not { } before) return;
         Task.Run(() =>
         {
-            var after = Packed.Pack(before.GetPixelSpan());
+            var after = Attic.Store(Packed.Pack(before.GetPixelSpan()));
             lock (only)
             {
-                if (plain == before) (packed, plain) = (() => after, null);
+                if (plain == before) (packed, plain) = (after, null);
             }
             before.Dispose();
         });

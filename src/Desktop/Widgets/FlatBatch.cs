@@ -15,7 +15,7 @@ public readonly record struct Corner(Vector2 Place, Vector2 OnTexture);
 /// </summary>
 public sealed unsafe class FlatBatch : IDisposable
 {
-    const int MostVertices = 60_000;
+    const int MostVertices = 12_000;
     /// <summary>So many groups back another of the same texture is looked for.</summary>
     const int LookBack = 16;
 

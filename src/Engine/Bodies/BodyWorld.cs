@@ -21,8 +21,13 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
     float time;
     int lastNumber;
 
-    /// <summary>Left to itself it would take contacts in another order each time the program runs, and no game could be repeated.</summary>
-    internal World Rigid { get; } = new() { Gravity = Gravity.ToJitter(), SolveMode = SolveMode.Deterministic };
+    World? rigid;
+
+    /// <summary>
+    /// Takes some megabytes, and on most small stages nothing ever falls. Left to itself it would take contacts in another order each
+    /// time the program runs, and no game could be repeated.
+    /// </summary>
+    internal World Rigid => rigid ??= new() { Gravity = Gravity.ToJitter(), SolveMode = SolveMode.Deterministic };
 
     /// <summary>Solid shapes on these layers hold bodies up.</summary>
     public int GroundLayers { get; set; } = LayerMask.Of(0, 1);
@@ -65,7 +70,7 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
         ReportTouches(stage);
     }
 
-    public void Dispose() => Rigid.Dispose();
+    public void Dispose() => rigid?.Dispose();
 
     void MoveBodies(float seconds)
     {
@@ -101,15 +106,15 @@ public sealed partial class BodyWorld : IStagePart, IDisposable
 
     RigidBody MakeGround(Collider collider)
     {
-        var rigid = Rigid.CreateRigidBody();
+        var ground = Rigid.CreateRigidBody();
         var shape = collider.Shape;
-        rigid.AddShape(shape.IsBall
+        ground.AddShape(shape.IsBall
             ? new Jitter2.Collision.Shapes.SphereShape(shape.Radius)
             : new Jitter2.Collision.Shapes.BoxShape((shape.Half * 2).ToJitter()));
-        rigid.Position = shape.Middle.ToJitter();
-        rigid.Orientation = collider.Object.WorldRotation.ToJitter();
-        rigid.MotionType = MotionType.Static;
-        return rigid;
+        ground.Position = shape.Middle.ToJitter();
+        ground.Orientation = collider.Object.WorldRotation.ToJitter();
+        ground.MotionType = MotionType.Static;
+        return ground;
     }
 }
 

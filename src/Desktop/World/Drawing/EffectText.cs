@@ -91,7 +91,7 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
                 if (text.Length == 0 || text.StartsWith("//")) continue;
                 try
                 {
-                    var line = ModelLine.Read(text);
+                    var line = new ModelLine(text);
                     if (line.Command == "effect")
                     {
                         effects[line.Words[1]] = open = new EffectRecipe([], []);
@@ -134,14 +134,14 @@ public sealed record EffectRecipe(List<ParticleKind> Particles, List<EffectLight
     /// <summary>"1..3", or one number for both.</summary>
     static Vector2 Range(ModelLine line, string key, float otherwise)
     {
-        if (!line.Options.TryGetValue(key, out var text)) return new Vector2(otherwise);
+        if (line.Find(key) is not { } text) return new Vector2(otherwise);
         var ends = text.Split("..");
         return new Vector2(ModelLine.ToNumber(ends[0]), ModelLine.ToNumber(ends[^1]));
     }
 
     static Vector3 Place(ModelLine line, string key, Vector3 otherwise)
     {
-        if (!line.Options.TryGetValue(key, out var text)) return otherwise;
+        if (line.Find(key) is not { } text) return otherwise;
         return text.Split(',').Select(ModelLine.ToNumber).ToArray() is [var x, var y, var z] ? new Vector3(x, y, z)
             : throw new FormatException($"{key}={text} needs three numbers");
     }

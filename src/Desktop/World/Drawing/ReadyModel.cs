@@ -76,19 +76,22 @@ public sealed class ReadyModel : IDisposable
     static Piece Upload(MeshPiece piece) => Describe(piece, GpuMesh.Create<ModelVertex>(piece.Vertices, piece.Indices, ModelVertex.Fields));
 
     /// <summary>
-    /// Waits packed: without a graphics card these triangles lie in the machine's own memory, and few rooms are ever seen from nearby.
+    /// Without a graphics card these triangles would lie in the machine's own memory, and few rooms are ever seen from nearby.
     /// </summary>
-    internal static unsafe Func<Piece> Later(MeshPiece piece)
+    internal static Func<Piece> Later(MeshPiece piece) => Tiles.AreSmall ? FromAttic(piece) : () => Upload(piece);
+
+    static unsafe Func<Piece> FromAttic(MeshPiece piece)
     {
         var known = Describe(piece, null!);
-        var (vertices, indices) = (Packed.Pack(MemoryMarshal.AsBytes<ModelVertex>(piece.Vertices)), Packed.Pack(MemoryMarshal.AsBytes<ushort>(piece.Indices)));
+        var vertices = Attic.Store(Packed.Pack(MemoryMarshal.AsBytes<ModelVertex>(piece.Vertices)));
+        var indices = Attic.Store(Packed.Pack(MemoryMarshal.AsBytes<ushort>(piece.Indices)));
         var (corners, all) = (piece.Vertices.Length, piece.Indices.Length);
         return () =>
         {
             using var plainVertices = new Scratch(corners * sizeof(ModelVertex));
             using var plainIndices = new Scratch(all * sizeof(ushort));
-            Packed.Unpack(vertices, plainVertices.Bytes);
-            Packed.Unpack(indices, plainIndices.Bytes);
+            Packed.Unpack(vertices(), plainVertices.Bytes);
+            Packed.Unpack(indices(), plainIndices.Bytes);
             return known with { Mesh = GpuMesh.Create<ModelVertex>(plainVertices.As<ModelVertex>(), plainIndices.As<ushort>(), ModelVertex.Fields) };
         };
     }

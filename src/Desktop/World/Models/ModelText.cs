@@ -46,9 +46,8 @@ public sealed class ModelText
             }
             else
             {
-                var place = $"{source} line {number}";
-                try { lines.Add(ModelLine.Read(line, place)); }
-                catch (FormatException fault) { report($"{place}: {fault.Message}"); }
+                try { lines.Add(new ModelLine(line, source, number)); }
+                catch (FormatException fault) { report($"{source} line {number}: {fault.Message}"); }
             }
         }
         Finish();
@@ -61,35 +60,42 @@ public sealed class ModelText
     }
 }
 
-/// <summary>One line of a model: words, options such as "b=.05", and the points of an outline.</summary>
+/// <summary>
+/// One line of a model: words, options such as "b=.05", and the points of an outline. Thousands of them stay in memory, so they are
+/// kept small, and what many of them say is there only once.
+/// </summary>
 public sealed class ModelLine
 {
     static readonly char[] Blank = [' ', '\t'];
 
-    public required string Place { get; init; }
-    public string[] Words { get; private init; } = [];
-    public Dictionary<string, string> Options { get; } = [];
-    public List<Vector2> Outline { get; } = [];
+    readonly string source;
+    readonly int number;
+
+    public string[] Words { get; }
+    public (string Key, string Value)[] Options { get; }
+    public Vector2[] Outline { get; }
 
     public string Command => Words[0];
+    public string Place => $"{source} line {number}";
 
-    public static ModelLine Read(string text, string place = "")
+    public ModelLine(string text, string source = "", int number = 0)
     {
+        (this.source, this.number) = (source, number);
         var words = new List<string>();
-        var options = new Dictionary<string, string>();
+        var options = new List<(string, string)>();
         var outline = new List<Vector2>();
         foreach (var word in text.Split(Blank, StringSplitOptions.RemoveEmptyEntries))
         {
             var sign = word.IndexOf('=');
-            if (sign > 0) options[word[..sign]] = word[(sign + 1)..];
+            if (sign > 0) options.Add((string.Intern(word[..sign]), string.Intern(word[(sign + 1)..])));
             else if (word.Split(',') is [var x, var y]) outline.Add(new Vector2(ToNumber(x), ToNumber(y)));
-            else words.Add(word);
+            else words.Add(string.Intern(word));
         }
-        var line = new ModelLine { Place = place, Words = [.. words] };
-        foreach (var (key, value) in options) line.Options[key] = value;
-        line.Outline.AddRange(outline);
-        return line;
+        (Words, Options, Outline) = ([.. words], [.. options], [.. outline]);
     }
+
+    /// <summary>What stands in place of this line, such as the parts of a room.</summary>
+    public ModelLine Instead(string text) => new(text, source, number);
 
     public float Number(int word) =>
         word < Words.Length ? ToNumber(Words[word]) : throw new FormatException("too few numbers");
@@ -97,11 +103,14 @@ public sealed class ModelLine
     public Vector3 Point(int word) => new(Number(word), Number(word + 1), Number(word + 2));
 
     public float Option(string key, float otherwise) =>
-        Options.TryGetValue(key, out var value) ? ToNumber(value) : otherwise;
+        Find(key) is { } value ? ToNumber(value) : otherwise;
 
-    public string Option(string key, string otherwise) => Options.GetValueOrDefault(key, otherwise);
+    public string Option(string key, string otherwise) => Find(key) ?? otherwise;
 
-    public bool Has(string key) => Options.ContainsKey(key);
+    public bool Has(string key) => Find(key) != null;
+
+    /// <summary>Whoever says something twice means what he said last.</summary>
+    public string? Find(string key) => Array.FindLast(Options, option => option.Key == key).Value;
 
     public static float ToNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number

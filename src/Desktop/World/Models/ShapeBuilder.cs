@@ -41,7 +41,7 @@ public sealed class ShapeBuilder
 
     void Attach(string joint, string name)
     {
-        Run(ModelLine.Read(joint));
+        Run(new ModelLine(joint));
         RunModel(name);
     }
 
@@ -86,7 +86,7 @@ public sealed class ShapeBuilder
             case "end": place = groups.Pop(); return;
             case "node": StartNode(line); return;
             case "room":
-                foreach (var part in RoomShell.Lines(line)) Run(ModelLine.Read(part, line.Place));
+                foreach (var part in RoomShell.Lines(line)) Run(line.Instead(part));
                 return;
             case "stands": shape.Stance = line.Words[1]; return;
             case "mark": shape.Marks[line.Words[1]] = Vector3.Transform(line.Point(2), place); return;
@@ -237,7 +237,7 @@ public sealed class ShapeBuilder
                 Globe.Tiles(faces, line.Number(4), [.. ItsColour().Split('/').Select(Colour)], line.Option("cell", .5f),
                     line.Option("share", .3f), line.Option("deep", .1f), (int)line.Option("seed", 1));
                 break;
-            case "ext": Solids.Prism(faces, line.Outline, line.Number(4)); break;
+            case "ext": Solids.Prism(faces, [.. line.Outline], line.Number(4)); break;
         }
         // Some solids have coloured each face themselves.
         var colour = line.Command == "globe" ? default : Colour(ItsColour());
@@ -290,7 +290,7 @@ public sealed class ShapeBuilder
     void Add(ModelLine line, List<Face> faces, Vector3? colour, Matrix4x4 where, Vector3 at)
     {
         var tile = Array.IndexOf(PatternNames.All, line.Option("t", line.Command is "cliff" or "land" ? "rock" : "none"));
-        if (tile < 0) throw new FormatException($"no pattern \"{line.Options["t"]}\"");
+        if (tile < 0) throw new FormatException($"no pattern \"{line.Find("t")}\"");
         var metresPerTile = line.Option("ts", line.Command == "cliff" ? 2.2f : line.Command == "land" ? 9 : 2);
         foreach (var face in faces)
         {
