@@ -23,11 +23,12 @@ public sealed unsafe class FlatBatch : IDisposable
     struct Vertex
     {
         public Vector2 Place, OnTexture;
-        public uint Colour, Grey;
+        public uint Colour;
+        public byte Grey, IsLetter;
     }
 
     /// <summary>Some of the corners, with all that they share.</summary>
-    readonly record struct Shape(int First, int Count, uint Texture, uint Colour, uint Grey, Box Place);
+    readonly record struct Shape(int First, int Count, uint Texture, uint Colour, byte Grey, bool IsLetter, Box Place);
 
     /// <summary>Shapes that are drawn in one call, by their numbers.</summary>
     sealed class Group
@@ -75,7 +76,8 @@ public sealed unsafe class FlatBatch : IDisposable
 
     /// <summary>A flat shape without dents. Its texture holds premultiplied colours.</summary>
     /// <param name="isOpaque">Whether the texture lets nothing through there.</param>
-    public void Add(uint texture, ReadOnlySpan<Corner> shape, Colour colour, float grey = 0, bool isOpaque = false)
+    /// <param name="isLetter">Whether the texture holds only opacity.</param>
+    public void Add(uint texture, ReadOnlySpan<Corner> shape, Colour colour, float grey = 0, bool isOpaque = false, bool isLetter = false)
     {
         if (colour.A <= .002f) return;
         shape = CutTo(Clip, shape);
@@ -87,7 +89,8 @@ public sealed unsafe class FlatBatch : IDisposable
         }
         if (cornerCount + shape.Length > corners.Length) Array.Resize(ref corners, corners.Length * 2);
         shape.CopyTo(corners.AsSpan(cornerCount));
-        shapes.Add(new Shape(cornerCount, shape.Length, texture, Premultiply(colour), (uint)(Math.Clamp(grey, 0, 1) * 255), Box.Around(shape)));
+        shapes.Add(new Shape(cornerCount, shape.Length, texture, Premultiply(colour), (byte)(Math.Clamp(grey, 0, 1) * 255), isLetter,
+            Box.Around(shape)));
         cornerCount += shape.Length;
     }
 
@@ -169,8 +172,10 @@ public sealed unsafe class FlatBatch : IDisposable
             Put(seen[i]);
         }
 
-        void Put(Corner corner) => vertices[vertexCount++] =
-            new Vertex { Place = corner.Place, OnTexture = corner.OnTexture, Colour = shape.Colour, Grey = shape.Grey };
+        void Put(Corner corner) => vertices[vertexCount++] = new Vertex
+        {
+            Place = corner.Place, OnTexture = corner.OnTexture, Colour = shape.Colour, Grey = shape.Grey, IsLetter = (byte)(shape.IsLetter ? 255 : 0),
+        };
     }
 
     void Draw(uint texture)

@@ -6,8 +6,8 @@ namespace Lamplight.Desktop.Widgets;
 public sealed unsafe class GlyphPage : IDisposable
 {
     public const int Size = 1024;
-    const int BytesPerPixel = 2, Gap = 1;
-    const PixelFormat Format = PixelFormat.UncompressedGrayAlpha;
+    const int Gap = 1;
+    const PixelFormat Format = PixelFormat.UncompressedGrayscale;
 
     readonly Texture2D texture;
     int left = Gap, top = Gap, rowHeight;
@@ -17,7 +17,7 @@ public sealed unsafe class GlyphPage : IDisposable
     public GlyphPage()
     {
         // Empty, so that nothing shines through the gaps.
-        var image = new Image { Data = Raylib.MemAlloc(Size * Size * BytesPerPixel), Width = Size, Height = Size, Mipmaps = 1, Format = Format };
+        var image = new Image { Data = Raylib.MemAlloc(Size * Size), Width = Size, Height = Size, Mipmaps = 1, Format = Format };
         texture = Raylib.LoadTextureFromImage(image);
         Raylib.UnloadImage(image);
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
@@ -35,10 +35,8 @@ public sealed unsafe class GlyphPage : IDisposable
     /// <summary>Takes over how opaque each pixel is; the colour comes with the drawing.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> opacity, int rowBytes)
     {
-        var pixels = new byte[width * height * BytesPerPixel];
-        for (var row = 0; row < height; row++)
-            for (var i = 0; i < width; i++)
-                pixels[(row * width + i) * BytesPerPixel] = pixels[(row * width + i) * BytesPerPixel + 1] = opacity[row * rowBytes + i];
+        var pixels = new byte[width * height];
+        for (var row = 0; row < height; row++) opacity.Slice(row * rowBytes, width).CopyTo(pixels.AsSpan(row * width));
         fixed (byte* first = pixels) Rlgl.UpdateTexture(texture.Id, x, y, width, height, Format, first);
     }
 

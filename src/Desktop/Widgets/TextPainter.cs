@@ -79,6 +79,6 @@ public sealed class TextPainter(GlyphAtlas glyphs, FlatBatch batch)
         corners[1] = new Corner(from + width, new Vector2(high.X, low.Y));
         corners[2] = new Corner(from + width + height, high);
         corners[3] = new Corner(from + height, new Vector2(low.X, high.Y));
-        batch.Add(glyph.Page.Texture, corners, colour);
+        batch.Add(glyph.Page.Texture, corners, colour, isLetter: true);
     }
 }
