@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Lamplight.Engine;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Lamplight.Desktop.Window;
 
@@ -134,6 +135,7 @@ public sealed class Playing : IDisposable
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             Thread.Sleep(1000); // until the collection has ended
+            SKGraphics.PurgeResourceCache();
             NativeMemory.GiveBack();
             lean = Environment.WorkingSet;
         });

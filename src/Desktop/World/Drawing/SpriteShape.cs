@@ -53,7 +53,7 @@ static class SpriteSheet
 
     public static unsafe uint Load()
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(Fields * Field, Fields * Field, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(Fields * Field, Fields * Field, SKColorType.Alpha8, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         foreach (var shape in Enum.GetValues<SpriteShape>())
@@ -69,7 +69,7 @@ static class SpriteSheet
         }
         var image = new Image
         {
-            Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedGrayscale,
         };
         var texture = Raylib.LoadTextureFromImage(image);
         Raylib.GenTextureMipmaps(ref texture);
@@ -79,11 +79,11 @@ static class SpriteSheet
 
     static void Measure(SpriteShape shape, SKBitmap bitmap, int left, int top)
     {
-        var colours = bitmap.GetPixelSpan();
+        var opacities = bitmap.GetPixelSpan();
         for (var y = 0; y < Field; y++)
             for (var x = 0; x < Field; x++)
             {
-                var opacity = colours[((top + y) * bitmap.Width + left + x) * 4 + 3];
+                var opacity = opacities[(top + y) * bitmap.RowBytes + left + x];
                 Raise(ref Across[(int)shape, StepOf(x)], opacity);
                 Raise(ref Along[(int)shape, StepOf(y)], opacity);
                 Raise(ref InStrips[(int)shape, y * Steps / Field, StepOf(x)], opacity);

@@ -5,4 +5,4 @@ uniform sampler2D shapes;
 
 out vec4 result;
 
-void main() { result = texture(shapes, at) * tint; }
+void main() { result = texture(shapes, at).r * tint; }
