@@ -9,8 +9,13 @@ public partial class Building
     /// <summary>People live here; those who work have their place elsewhere.</summary>
     public virtual bool IsHome => false;
 
-    /// <summary>What becomes of them when it is torn down, as the key of a text.</summary>
-    public virtual string Farewell => "screen_people_leave";
+    /// <summary>What becomes of them when it is torn down.</summary>
+    public virtual string Farewell => AdminstorManager.Instance.ResidentsOf(this) switch
+    {
+        (0, _) => "",
+        (_, 0) => Text("screen_people_move"),
+        var (_, leaving) => string.Format(Text("screen_people_leave"), leaving),
+    };
 
     public virtual bool DrawsPower => true;
 

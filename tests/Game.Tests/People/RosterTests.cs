@@ -90,10 +90,12 @@ public class RosterTests
         var staff = AdminstorManager.Instance;
         var admin = staff.OnAddActor(Person(3905, 1, houses[0]), houses[0], "")!;
 
+        Assert.Equal((1, 0), staff.ResidentsOf(houses[0]));
         staff.OnBuildingDemolish(houses[0]);
         Assert.Same(houses[1], admin.belongHouse);
         Assert.Contains(admin, houses[1].actorList);
         houses[0].cave!.CleanBuildingData();
+        Assert.Equal((1, 1), staff.ResidentsOf(houses[1]));
         staff.OnBuildingDemolish(houses[1]);
         Assert.Equal(ActionState.leave, admin.actionState);
         Assert.Empty(staff.adminstorDataList);
@@ -117,6 +119,7 @@ public class RosterTests
         Assert.Equal((-1, null, false), (admin.data.curBuildingDateStamp, admin.mBuilding, crew.InWork));
         Assert.DoesNotContain(play.Said.Skip(before), said => said.Contains("也走了"));
 
+        Assert.Equal((3, 3), staff.ResidentsOf(quarters));
         quarters.BuildingBeDemolish();
         play.Run(1);
         Assert.Empty(staff.crewDataList);

@@ -32,7 +32,7 @@ public sealed partial class Barracks : Building
 
     public override bool IsHome => true;
     public override bool ObeysSwitch => false;
-    public override string Farewell => "army_heroes_wait";
+    public override string Farewell => heroList.Count > 0 ? Text("army_heroes_wait") : "";
     protected override IEnumerable<Gain> OwnGains => [new(Text("army_rest_pace"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")];
 
     public override void Init()

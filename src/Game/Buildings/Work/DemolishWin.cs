@@ -20,7 +20,8 @@ public sealed class DemolishWin : PanelBase<DemolishWin>
         this.building = building;
         banner.Show(building);
         banner.facts.text = "";
-        (delActorTip.Active, delActorTip.text) = (building.IsHome, Text(building.Farewell));
+        delActorTip.text = building.IsHome ? building.Farewell : "";
+        delActorTip.Active = delActorTip.text.Length > 0;
         var refund = building.GetDemolishBackedMats().Where(part => part.Value > 0).ToList();
         unitG.Fill(refund, (ObjUnit cell, KeyValuePair<int, int> part) => cell.FlashData(part.Key, part.Value));
         base.FlashData();

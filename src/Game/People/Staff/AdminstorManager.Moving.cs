@@ -48,6 +48,19 @@ public sealed partial class AdminstorManager
         if (crew.data.curBuildingDateStamp == stamp || crew.mBuilding == lost) crew.TransState(ActionState.goBackAndRest);
     }
 
+    /// <summary>How many live there, and how many of them would find no other bed.</summary>
+    public (int All, int Leaving) ResidentsOf(Building home)
+    {
+        var others = OtherRooms(home);
+        if (home.ID == Ids.adminHouseID)
+        {
+            var all = adminstorList.Count(admin => admin.data.belongDataStamp == home.data.dateStamp);
+            return (all, Math.Max(0, all - others.Sum(room => Math.Max(0, room.data.GetMaxActorNum() - room.actorList.Count))));
+        }
+        var teams = home.teamList.ConvertAll(team => team.actorDateStampList.Count);
+        return (teams.Sum(), teams.Skip(others.Sum(room => Math.Max(0, room.data.GetMaxCrewNum() - room.teamList.Count))).Sum());
+    }
+
     void RehouseSoldier(ActorBase soldier, Building lost)
     {
         var team = soldier.team;
