@@ -40,6 +40,24 @@ public class PointingTests
         Assert.Equal(["high", "low"], taps);
     }
 
+    /// <summary>But two buttons in a row at the same place can be pressed, also soon after each other.</summary>
+    [Theory, InlineData(0, false), InlineData(.5f, true)]
+    public void A_double_click_presses_nothing_behind_the_window_that_it_closes(float pause, bool isPressed)
+    {
+        using var stage = new Stage();
+        var (behind, window) = (Make<Button>(), Make<Widget>());
+        var wasPressed = false;
+        behind.Click = () => wasPressed = true;
+        Make<Modal>(window.Object);
+        Make<Button>(window.Object).Click = () => window.Active = false;
+        stage.Step(.1f);
+        stage.Tap(Vector2.Zero);
+        Assert.False(window.Active);
+        if (pause > 0) stage.Run(pause);
+        stage.Tap(Vector2.Zero);
+        Assert.Equal(isPressed, wasPressed);
+    }
+
     [Fact]
     public void What_is_hidden_under_the_finger_hears_no_more_of_it()
     {

@@ -6,7 +6,11 @@ namespace Lamplight.Engine.Input;
 /// <summary>What the window and tests tell; it takes effect at the beginning of the next frame. Places are pixels, y down.</summary>
 public sealed partial class InputState
 {
+    /// <summary>Seconds from press to press, and how far apart they may be.</summary>
+    const float DoubleClick = .3f, HandShakes = 12;
+
     readonly List<Event> events = [];
+    (Vector2 At, float Time, Widget? Veil) lastPress = (default, float.NegativeInfinity, null);
 
     enum Kind { Point, PointAway, Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Type, Back }
 
@@ -103,9 +107,18 @@ public sealed partial class InputState
     {
         if (FindTouch(finger) != null) return;
         Pointer = at;
+        if (IsEcho(at)) return;
         var touch = new Touch { Finger = finger, Start = at, At = at };
         touches.Add(touch);
         WidgetPointing.Press(stage, touch);
+    }
+
+    /// <summary>Whoever clicks twice means the first thing, and nothing in or behind the window that it has opened or closed.</summary>
+    bool IsEcho(Vector2 at)
+    {
+        var (before, now) = (lastPress, stage.Clock.RealNow);
+        lastPress = (at, now, stage.Widgets.FindTopmost(widget => widget is Modal));
+        return now - before.Time < DoubleClick && Vector2.Distance(at, before.At) < HandShakes && lastPress.Veil != before.Veil;
     }
 
     void MoveTo(int finger, Vector2 at)
