@@ -218,5 +218,7 @@ public class RosterTests
         texts.Language = Language.English;
         Assert.Equal(InWords(), Translator.Translate(told));
         Assert.Null(Translator.Translate("没人写过这句话"));
+        var aboutSomebody = texts.In(Language.Chinese, "902") + texts.In(Language.Chinese, "可以升级了！");
+        Assert.Equal(texts["902"] + texts["可以升级了！"], Translator.Translate(aboutSomebody));
     }
 }

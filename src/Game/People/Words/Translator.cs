@@ -58,7 +58,9 @@ public static class Translator
             var parts = Enumerable.Range(0, 10).Select(place => match.Groups[$"p{place}"].Value).Select(part => (object)(Word(part) ?? part));
             return string.Format(texts[key], [.. parts]);
         }
-        return null;
+        // "Ada Wick" and " has learned something".
+        return Enumerable.Range(1, Math.Max(0, sentence.Length - 1)).Select(end => (Who: Word(sentence[..end]), What: Word(sentence[end..])))
+            .Where(parts => parts is (not null, not null)).Select(parts => parts.Who + parts.What).FirstOrDefault();
     }
 
     static Language Other => Stage.Current.Texts.Language == Language.Chinese ? Language.English : Language.Chinese;
