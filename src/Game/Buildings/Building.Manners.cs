@@ -13,7 +13,7 @@ public partial class Building
     public virtual string Farewell => AdminstorManager.Instance.ResidentsOf(this) switch
     {
         (0, _) => "",
-        (_, 0) => Text("screen_people_move"),
+        (_, 0) => Tones.InGood(Text("screen_people_move")),
         var (_, leaving) => string.Format(Text("screen_people_leave"), leaving),
     };
 

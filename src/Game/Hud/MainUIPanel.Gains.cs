@@ -93,7 +93,13 @@ public sealed partial class MainUIPanel
     /// <summary>The day has brought a bill: it floats under the date.</summary>
     public void ShowDebtChenge(string text)
     {
-        if (dayAndDebt.Exists()) FloatUp(text, dayAndDebt.showSettlementBut, new Vector2(0, -74), Tones.Amber, stays: 3);
+        const float Stays = 3;
+        if (!dayAndDebt.Exists()) return;
+        FloatUp(text, dayAndDebt.showSettlementBut, new Vector2(0, -74), Tones.Amber, Stays);
+        // What all of it comes to stands in the same place, and waits until this has been read.
+        dayAndDebt.debtG.Object.StopTweens();
+        dayAndDebt.debtG.alpha = 0;
+        dayAndDebt.debtG.FadeTo(1, .5f).After(Stays + .3f);
     }
 
     public void ShowAddPower(int addedPower) => FloatUp($"+{addedPower}", power, new Vector2(10, -44), Water);

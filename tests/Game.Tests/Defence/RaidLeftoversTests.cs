@@ -43,6 +43,19 @@ public sealed class RaidLeftoversTests
         Assert.Equal(5000 - Reparations.Amount, play.Game.curCoinNum);
     }
 
+    [Fact]
+    public void Whoever_swallows_a_lost_war_at_once_still_reads_what_it_has_cost()
+    {
+        using var play = Play.InBunker();
+        play.Game.curCoinNum = 150;
+        Reparations.Instance.FlashData(TribeSystem.Instance.tribeList[0], isNewPeace: false);
+        play.Run(.5f);
+        play.Stage.Tap(Reparations.Instance.backButForFail);
+        play.Run(1);
+        Assert.Equal(0, play.Game.curCoinNum);
+        Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.data!.infoContent.Contains("150"));
+    }
+
     static void Fight(Play play)
     {
         TimeSystem.Instance.curDay = 20.55f;

@@ -11,6 +11,8 @@ public sealed class Reparations : Manager<Reparations>
     public Label tribeName0 = null!, tribeProtest = null!, reparationsNum = null!, countDown = null!;
     public Button backButForFail = null!;
 
+    int paid;
+
     static GameInfo Game => GameInfo.Instance;
 
     /// <summary>What a lost war costs.</summary>
@@ -33,10 +35,11 @@ public sealed class Reparations : Manager<Reparations>
         window.photo.sprite = "photo/tribe." + tribe.ID;
         tribeProtest.key = "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！";
         coinG.Active = false;
-        Run(Count(paid, isNewPeace));
+        this.paid = paid;
+        Run(Count(isNewPeace));
     }
 
-    IEnumerable<Wait> Count(int paid, bool isNewPeace)
+    IEnumerable<Wait> Count(bool isNewPeace)
     {
         yield return RealSeconds(5);
         coinG.Active = true;
@@ -57,8 +60,10 @@ public sealed class Reparations : Manager<Reparations>
         yield return ToEnd(Closing.After(ClosesAfter, countDown, () => view.Active, Close));
     }
 
+    /// <summary>Whoever doesn't listen to the end still learns what it has cost.</summary>
     void Close()
     {
+        if (!coinG.Active) InfoTipManager.Tell(string.Format(Text("battle_paid"), paid), infoTipType.warning, seconds: 15);
         view.Active = false;
         StopRoutines();
     }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Flow;
 /// <summary>The clock's face: day, week and time of day, the weather, and what is owed.</summary>
 public sealed class DayAndDebt : Script
 {
-    public Label dayNum = null!, countDownSign = null!, weekNum = null!, debtNum = null!, willCountTip = null!, lastDayLabel = null!;
+    public Label dayNum = null!, before = null!, countDownSign = null!, weekNum = null!, debtNum = null!, willCountTip = null!, lastDayLabel = null!;
     public Sprite lackCoinSign = null!, clock = null!, dayIcon = null!;
     public SceneObject zhenT = null!, daySign = null!, neightSign = null!;
     public Button weatherBut = null!, showSettlementBut = null!;
@@ -58,6 +58,7 @@ public sealed class DayAndDebt : Script
         dayNum.text = (Time.GetLastDay() + 1).ToString(day < 100 ? "000" : "0");
         dayNum.colour = Time.isCountDown ? Tones.Amber : Colour.White;
         countDownSign.Active = Time.isCountDown;
+        before.key = Time.isCountDown ? "day_before_end" : "day_before";
         SetWeekNum(day);
         if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Tones.Good, <= 5 => Tones.Dim, _ => Tones.Amber };
         lastDayLabel.key = GameInfo.Instance.weekStrDic[day % 7];
