@@ -9,6 +9,9 @@ public sealed class TrainingRoomPanel : HousePanel<TrainingRoomPanel>
 
     protected override bool HasRoom => building.Exists() && building.teamList.Count < building.data.GetMaxCrewNum();
 
+    /// <summary>One or two beds may be left over.</summary>
+    protected override string WhyFull => building!.actorList.Count < building.data.GetMaxActorNum() ? Text("screen_crew_beds") : base.WhyFull;
+
     protected override void FlashTop()
     {
         var (room, teams) = (building!, building!.teamList);

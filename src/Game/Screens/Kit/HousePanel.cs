@@ -13,10 +13,12 @@ public abstract class HousePanel<T> : RoomPanel<T> where T : HousePanel<T>
 
     protected virtual bool HasRoom => building.Exists() && building.actorList.Count < building.data.GetMaxActorNum();
 
+    protected virtual string WhyFull => Text("已到建筑容纳最大人数！");
+
     protected override void Start()
     {
         WireRoomButtons(infoBut, upgradeBut, dismantleBut);
-        WireCallButton(callBut, OnCallAdim, () => HasRoom);
+        WireCallButton(callBut, OnCallAdim, () => HasRoom, () => WhyFull);
     }
 
     public override void FlashDataAdmin(Building building) => FlashData(building);

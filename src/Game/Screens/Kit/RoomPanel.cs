@@ -34,11 +34,11 @@ public abstract class RoomPanel : PanelBase
     }
 
     /// <summary>Calls somebody who will live here; a full room leads to its next level.</summary>
-    protected void WireCallButton(Button callBut, Action call, Func<bool> hasRoom)
+    protected void WireCallButton(Button callBut, Action call, Func<bool> hasRoom, Func<string> whyFull)
     {
         callBut.Click = call;
         callBut.Enabled = hasRoom;
-        callBut.Why = () => Text("已到建筑容纳最大人数！");
+        callBut.Why = whyFull;
         callBut.Lead = LeadToUpgrade;
     }
 
