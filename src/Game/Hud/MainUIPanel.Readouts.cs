@@ -3,7 +3,7 @@ namespace Lamplight.Game.Hud;
 // The player's numbers at a glance. Labels ask for their value; only gains and shortages need to be watched for.
 public sealed partial class MainUIPanel
 {
-    const float LackDays = 1.5f, LackPower = .15f;
+    const float LackDays = 1.5f, WasteDays = 5, LackPower = .15f;
     const string PowerNotice = "电能不足";
 
     public Label coin = null!, diamond = null!, popularity = null!, honorCoin = null!, manualClick = null!, power = null!;
@@ -24,6 +24,9 @@ public sealed partial class MainUIPanel
     {
         /// <summary>Until there is a pharmacy nobody falls ill, and an empty cabinet is no cause for alarm.</summary>
         public bool Matters => Window != MainUIInfoShowWin.Drugs || GameInfo.HygieneCounts;
+
+        /// <summary>A slider makes it last much longer. That is worth hearing while there still is something to save.</summary>
+        public bool IsWasted(GameInfo game) => Window == MainUIInfoShowWin.Oxygen && game.WastesAir && Left(game) > 0;
     }
 
     void WireReadouts()
@@ -86,15 +89,29 @@ public sealed partial class MainUIPanel
         supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
-        if (days < LackDays && CanBeFilled && supply.Matters)
-            Run(ShowLackE(supply.Warning, supply.Notice, () => WordsFor(supply, game), () => ShowHowToFill(supply.Window)));
+        if (days < (supply.IsWasted(game) ? WasteDays : LackDays) && CanBeFilled && supply.Matters)
+            Run(ShowLackE(supply.Warning, supply.Notice, () => WordsFor(supply, game), () => ShowRemedy(supply, game)));
         else supply.Warning.Active = false;
     }
 
-    void ShowHowToFill(int supply)
+    /// <summary>Into its window, if it can be filled there. Meals have to be cooked, and so has medicine of which none is left.</summary>
+    void ShowRemedy(Supply supply, GameInfo game)
     {
-        OnShowMainUnitInfo(supply);
-        if (MainUIInfoShowWin.Instance.FillBut is { } fill) Notices.PointAt(fill.Object, hold: true);
+        var lessons = GameBeginFlow.InstanceOrNull;
+        var made = supply.Window switch
+        {
+            MainUIInfoShowWin.Food => game.curFoodId,
+            MainUIInfoShowWin.Drugs when supply.Reserve(game) < 1 => game.curDrugId,
+            _ => 0,
+        };
+        if (made > 0)
+        {
+            lessons?.ShowHowToMake(made);
+            return;
+        }
+        OnShowMainUnitInfo(supply.Window);
+        lessons?.ShowRemedy(supply.Window, isEnough: () =>
+            !supply.IsWasted(game) && (supply.Left(game) >= GameInfo.SafeDays || supply.Reserve(game) < 1));
     }
 
     /// <summary>Before the first kitchen nobody can do anything about it. Whoever tears the last one down later has to hear of it.</summary>
@@ -102,8 +119,9 @@ public sealed partial class MainUIPanel
         || HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.foodFactoryID) is { data.hasBuilded: true };
 
     /// <summary>Says what there is: "Medicine for 0.4d. 50 more lie in the warehouse". Only an empty store wants more made.</summary>
-    static string WordsFor(Supply supply, GameInfo game) => supply.Reserve(game) is > 0 and var reserve
-        ? string.Format(Text(supply.Notice + "_reserve"), Days(supply.Left(game)), Short(reserve))
+    static string WordsFor(Supply supply, GameInfo game) =>
+        supply.IsWasted(game) ? string.Format(Text("air_is_wasted"), Days(supply.Left(game)), Days(game.GetOxygenLastDayAtHalf()))
+        : supply.Reserve(game) is > 0 and var reserve ? string.Format(Text(supply.Notice + "_reserve"), Days(supply.Left(game)), Short(reserve))
         : Text(supply.Notice);
 
     void ShowPower(GameInfo game)

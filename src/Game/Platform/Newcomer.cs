@@ -39,7 +39,9 @@ public sealed class Newcomer : Manager<Newcomer>
             return Shown(skipsLessons ? talk.skipGuildBut : null) ?? Shown(talk.skipBut);
         if (GuidPanel.Instance is { IsOpen: true } bubble && IsFree(bubble.nextBut)) return bubble.nextBut.Object;
         if (WarringPanel.Instance.warringWin is { IsOpen: true } question) return Shown(question.confirmBut);
+        if (GameOverPanel.InstanceOrNull is { view.Active: true } lost) return Shown(lost.goBackBut);
         if (InBattle() is { } advised) return advised;
+        if (Wages() is { CanBeUsed: true } wages) return Shown(wages);
         if (Reward() is { } reward) return Shown(reward);
         if (SettlementManager.InstanceOrNull?.logAndMisWin?.confirmBut is { } nextWeek && IsFree(nextWeek)) return nextWeek.Object;
         // A window that was opened by mistake may lie over what the finger shows.
@@ -69,6 +71,10 @@ public sealed class Newcomer : Manager<Newcomer>
         : BatterBattlePanel.InstanceOrNull?.monInfoWin is { IsOpen: true } stranger ? Shown(stranger.closeBut)
         : BatterBattlePanel.InstanceOrNull?.lackBulletWin is { IsOpen: true } empty ? Shown(empty.closeBut)
         : Stage.Objects.Every<BattleAdvice>().FirstOrDefault(advice => advice.frame.Active)?.frame.Object;
+
+    /// <summary>Whoever works here gets what he wants, and stays.</summary>
+    static Button? Wages() => PayActorOrTeamWin.InstanceOrNull is not { IsOpen: true } payday ? null
+        : payday.payG.Active ? payday.payBut : payday.continueBut;
 
     bool HasMoved(SceneObject finger)
     {

@@ -104,7 +104,8 @@ public sealed partial class GameBeginFlow
     /// from, and then goes on to it.
     /// </summary>
     /// <param name="further">So many grey buttons more may stand in the way: iron lacks, and for iron a crew.</param>
-    IEnumerable<Wait> LeadToMissing(Button grey, int further = 2)
+    /// <param name="wanted">What all this is about, if it is known.</param>
+    IEnumerable<Wait> LeadToMissing(Button grey, int further = 2, int wanted = 0)
     {
         if (grey.Lead == null) yield break;
         var (mine, begun) = (turn, Clock.RealNow);
@@ -112,14 +113,14 @@ public sealed partial class GameBeginFlow
         yield return Until(() => grey.LedAt >= begun || turn != mine || !grey.Object.IsShown || grey.CanBeUsed || Clock.RealNow - begun > StaysHeld);
         if (grey.LedAt < begun) yield break;
         yield return RealSeconds(.2f);
-        yield return ToEnd(FollowWindows(further));
+        yield return ToEnd(FollowWindows(further, wanted));
     }
 
     /// <summary>From what is known about a thing to the room where it is made, grown, sold or waited for, as one window opens the next.</summary>
-    IEnumerable<Wait> FollowWindows(int further = 2)
+    IEnumerable<Wait> FollowWindows(int further = 2, int wanted = 0)
     {
         const float Shown = 12, Opens = .5f; // until the next window stands
-        var (wanted, seen, mine) = (0, Clock.RealNow, turn);
+        var (seen, mine) = (Clock.RealNow, turn);
         for (var until = Clock.RealNow + Shown; turn == mine && Clock.RealNow < until && Clock.RealNow - seen < Opens;)
         {
             if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) wanted = info.id;
@@ -132,8 +133,14 @@ public sealed partial class GameBeginFlow
             if (goal != null) seen = Clock.RealNow;
             if (further > 0 && goal?.Get<Button>() is { CanBeUsed: false } grey)
             {
-                yield return ToEnd(LeadToMissing(grey, further - 1));
-                yield break;
+                yield return ToEnd(LeadToMissing(grey, --further, wanted));
+                if (!grey.CanBeUsed) yield break;
+                (seen, until) = (Clock.RealNow, Clock.RealNow + Shown); // the beds are free now: back to the seeds
+            }
+            else if (further > 0 && goal == null && AwaitedFor(wanted) is > 0 and var part)
+            {
+                further--;
+                ItemInfoWin.Instance.FlashDataById(part);
             }
             yield return NextFrame;
         }

@@ -98,7 +98,7 @@ public sealed partial class GameBeginFlow
     public void ShowWork(Building room) => Answer(room, room switch
     {
         WareHouse => LeadToSale(),
-        Greenhouse => LeadToCrop<GreenhousePanel>(room, Potatoes),
+        Greenhouse => LeadToCrop<GreenhousePanel>(room, IdleRooms.CropWanted ?? Potatoes),
         ResearchCenter { NextToLearn: { } research } => LeadToResearch(research),
         { isFactory: true } => LeadToNewAdministrator(room),
         _ => [],
@@ -106,6 +106,17 @@ public sealed partial class GameBeginFlow
 
     /// <summary>Somebody needs a room that isn't there yet.</summary>
     public void ShowHowToBuild(int id) => Answer(id, LeadToBuilding(id));
+
+    /// <summary>A supply runs low. In its window the finger stays until that is mended.</summary>
+    public void ShowRemedy(int supply, Func<bool> isEnough) => Answer((nameof(ShowRemedy), supply), LeadToRemedy(isEnough));
+
+    /// <summary>Somebody lacks goods that are made here.</summary>
+    public void ShowHowToMake(int goods) => Answer((nameof(ShowHowToMake), goods), LeadToGoods(goods));
+
+    /// <summary>Somebody lacks a thing: its window opens, and the finger leads on from there.</summary>
+    public void ShowSource(int thing) => Answer((nameof(ShowSource), thing), LeadToSource(thing));
+
+    IEnumerable<Wait> LeadToRemedy(Func<bool> isEnough) => Lead(isEnough, () => In<MainUIInfoShowWin>(window => window.Remedy));
 
     /// <summary>To a window in which the player finds the rest of the way alone.</summary>
     IEnumerable<Wait> LeadInto(string panel, Func<SceneObject?> way) => Lead(() => Panels.IsOpen(panel), way);

@@ -62,7 +62,8 @@ public sealed partial class GameBeginFlow
     {
         if (Unlearnt(goods) is { } research) return LeadToKnowledge(research);
         var maker = Game.itemDefData[goods].building;
-        if (Room(maker) is { } busy && Makes(busy)) return LeadToWaiting(busy, goods);
+        if (Room(maker) is not { } room) return LeadToBuilding(maker);
+        if (Makes(room)) return LeadToWaiting(room, goods);
         return Lead(() => Room(maker) is not { } factory || Makes(factory),
             () => CardOfGoods(goods),
             () => ButtonOf(Room(maker), 2));
@@ -74,15 +75,26 @@ public sealed partial class GameBeginFlow
     static SceneObject? CardOfGoods(int goods) => In<FactoryPanelB>(panel => panel.building!.data.lineProcessList.Contains(goods) ? null
         : panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut);
 
+    /// <summary>The open factory makes it already, and waits for this.</summary>
+    static int AwaitedFor(int goods) =>
+        Only<FactoryPanelB>.OrNull is { IsOpen: true, building: { } factory } && factory.data.lineProcessList.Contains(goods) ? LackingFor(goods) : 0;
+
+    static int LackingFor(int goods) =>
+        ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;
+
     /// <summary>What is on the line already waits for a material, or only for time.</summary>
     IEnumerable<Wait> LeadToWaiting(Building factory, int goods)
     {
         SlideTo(factory);
-        var lacking = ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;
-        if (lacking == 0) yield break;
+        if (LackingFor(goods) is > 0 and var lacking) yield return ToEnd(LeadToSource(lacking));
+    }
+
+    /// <summary>From what is known about a thing to where it comes from.</summary>
+    IEnumerable<Wait> LeadToSource(int thing)
+    {
         if (isLeading) yield return Until(() => !isLeading);
         var mine = TakeTurn();
-        ItemInfoWin.Instance.FlashDataById(lacking);
+        ItemInfoWin.Instance.FlashDataById(thing);
         yield return ToEnd(FollowWindows());
         EndTurn(mine);
     }
@@ -154,9 +166,19 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToUpgrade(Building? room, Func<bool> isHighEnough)
     {
         if (room is { data.inUpgrade: true }) SlideTo(room); // it is on its way
+        else if (room.Exists() && BuildingUpgradeWin.AirAfter(room) is { } words) return LeadToAir(words);
         return Lead(() => isHighEnough() || room is not { data.inUpgrade: false },
             () => In<BuildingUpgradeWin>(window => window.upgradeBut),
             () => ButtonOf(room, 0));
+    }
+
+    /// <summary>Nobody is led to spend what people have to breathe: they breathe less deeply, or something is sold first.</summary>
+    IEnumerable<Wait> LeadToAir(string why)
+    {
+        Notices.ShowLine(why);
+        if (!Game.WastesAir) return LeadToSale();
+        MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
+        return LeadToRemedy(() => !Game.WastesAir);
     }
 
     IEnumerable<Wait> LeadToSpeed(Building? factory) => Lead(

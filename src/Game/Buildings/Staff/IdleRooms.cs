@@ -9,6 +9,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
 {
     const float Patience = 30, SecondsBetweenWords = 150;
     const float Rested = .4f; // of full stamina; after that another day of work is no cruelty
+    const float FewMeals = 5; // days that they last
     const int FewPotatoes = 60, LongQueue = 3;
 
     readonly Dictionary<Building, float> idleSince = [];
@@ -43,7 +44,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
     static string? WhatIsMissing(Building room) => room switch
     {
         ScrapFactory => null,
-        Greenhouse => !room.IsBusy && GameInfo.Instance.GetObjStoredNum(1) < FewPotatoes && ProjectTeamManager.Instance.GetIdleTeamCount() > 0
+        Greenhouse => !room.IsBusy && CropWanted != null && ProjectTeamManager.Instance.GetIdleTeamCount() > 0
             ? string.Format(Text("idle_greenhouse"), GUItool.RoomInWords(room.ID))
             : null,
         WareHouse shop => shop.ReadyToPay.Count() is >= LongQueue and var customers ? string.Format(Text("idle_counter"), customers) : null,
@@ -51,6 +52,20 @@ public sealed class IdleRooms : Manager<IdleRooms>
         { isFactory: true, actorList.Count: 0 } => WithoutManager(room),
         _ => null,
     };
+
+    /// <summary>Potatoes before people go hungry; else what a factory waits for, first the one of whose goods there is least.</summary>
+    public static int? CropWanted
+    {
+        get
+        {
+            var game = GameInfo.Instance;
+            int? potatoes = game.GetObjStoredNum(Ids.potatoId) < FewPotatoes ? Ids.potatoId : null;
+            return (game.GetFoodLastDay() < FewMeals ? potatoes : null)
+                ?? HomeFieldManager.Instance.GetActivedFactroyList().Where(factory => GreenhousePanel.Crops.Contains(factory.AwaitedMaterial))
+                    .MinBy(factory => game.GetObjStoredNum(factory.data.lineProcessList[0]))?.AwaitedMaterial
+                ?? potatoes;
+        }
+    }
 
     static string? WithoutManager(Building room)
     {

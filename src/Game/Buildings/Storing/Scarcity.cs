@@ -2,7 +2,8 @@ namespace Lamplight.Game.Buildings;
 
 /// <summary>
 /// Speaks for all factories that wait for materials, and for all shelves that are nearly empty: one line each, now and then,
-/// however many rooms there are. A tap leads to where the thing comes from that is wanted most.
+/// however many rooms there are. A tap leads to where the thing comes from that is wanted most; what a shop lacks is
+/// only shown, since the kitchen may have better things to do.
 /// </summary>
 public sealed class Scarcity : Manager<Scarcity>
 {
@@ -31,7 +32,7 @@ public sealed class Scarcity : Manager<Scarcity>
         factoriesSpeak = Now + SecondsBetweenWords;
         var lacking = patient.GroupBy(room => room.AwaitedMaterial).OrderByDescending(rooms => rooms.Count()).Select(rooms => rooms.Key).ToList();
         Remind(patient.Count == 1 ? patient[0].NumberedName + Text("缺少材料") + GUItool.NameOf(lacking[0])
-            : string.Format(Text("factories_lack"), patient.Count, NamesOf(lacking)), lacking[0]);
+            : string.Format(Text("factories_lack"), patient.Count, NamesOf(lacking)), () => GameBeginFlow.InstanceOrNull?.ShowSource(lacking[0]));
     }
 
     void LookAtShelves()
@@ -45,13 +46,12 @@ public sealed class Scarcity : Manager<Scarcity>
         else if (Now >= shopsSpeak)
         {
             shopsSpeak = Now + SecondsBetweenWords;
-            ofShops = Remind(Text("售卖货物存量不足！") + NamesOf(scarce), scarce[0]) ?? ofShops;
+            ofShops = Remind(Text("售卖货物存量不足！") + NamesOf(scarce), () => ItemInfoWin.InstanceOrNull?.FlashDataById(scarce[0])) ?? ofShops;
         }
     }
 
     static string NamesOf(List<int> things) => string.Join(Text("，"), things.Take(MostNamed).Select(GUItool.NameOf));
 
     /// <summary>The very same words once a day.</summary>
-    static InfoTipUnit? Remind(string words, int thing) =>
-        InfoTipManager.IsNewsThat(words) ? InfoTipManager.Remind(words, () => ItemInfoWin.InstanceOrNull?.FlashDataById(thing)) : null;
+    static InfoTipUnit? Remind(string words, Action opens) => InfoTipManager.IsNewsThat(words) ? InfoTipManager.Remind(words, opens) : null;
 }

@@ -45,13 +45,21 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
         room.homeClickUnit?.ShowOrHideDetail(false);
         belowG.Active = room.ID is not (Ids.batteryID or Ids.reseachCenterID or Ids.powerStationID);
         banner.Show(room);
-        banner.facts.text = "";
+        banner.facts.text = AirAfter(room) is { } words ? Tones.InBad(words) : "";
         nextLv.text = $"{GUItool.Level(room.data.level)}  >  {Tones.InGood(GUItool.Level(room.data.level + 1))}";
         ShowGains(room);
         price.Show(Price.Of(room.data.UpgradeCostDic()).And(Ids.electricID, room.data.GetUpgradePower()));
         upgradeTime.text = GUItool.TimeDispley(room.GetUpgradeInterval());
         curTeam.text = $"{Text("工程队队伍体力要求")} {Tones.InAmber(StaminaNeeded.ToString())}";
         base.FlashData();
+    }
+
+    /// <summary>Air cans are money: a level that would leave hardly anything to breathe says so.</summary>
+    public static string? AirAfter(Building room)
+    {
+        var cost = room.data.UpgradeCostDic().GetValueOrDefault(Ids.coinID);
+        return cost > 0 && cost <= Game.curCoinNum && Game.GetOxygenLastDayAfter(cost) is < GameInfo.SafeDays and var days
+            ? string.Format(Text("air_after_upgrade"), Days(days)) : null;
     }
 
     string? CrewObstacle => ProjectTeamManager.Instance.ObstacleForCrew(StaminaNeeded);

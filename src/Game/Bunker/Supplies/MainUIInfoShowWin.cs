@@ -30,10 +30,10 @@ public sealed class MainUIInfoShowWin : PanelBase<MainUIInfoShowWin>
 
     protected override bool KeepsPace => true;
 
-    /// <summary>What fills the supply that is shown; none for what is only made.</summary>
-    public Button? FillBut => !IsOpen ? null : type switch
+    /// <summary>What makes the supply that is shown last longer; none for what is only made.</summary>
+    public Widget? Remedy => !IsOpen ? null : type switch
     {
-        Oxygen => oxygenInfoWinG.addOxygenWin.addBut,
+        Oxygen => GameInfo.Instance.WastesAir ? oxygenInfoWinG.addOxygenWin.refSlider : oxygenInfoWinG.addOxygenWin.addBut,
         Drugs => oxygenInfoWinG.addDrugUnit.addNumBut,
         _ => null,
     };

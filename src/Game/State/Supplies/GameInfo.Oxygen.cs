@@ -5,9 +5,13 @@ public sealed partial class GameInfo
 {
     const float SurfaceHeight = 30;
     const int OxygenOfOneCoin = 100;
+    const float HalfAir = 0.5f, DeepAir = 0.6f;
 
     // Researches that enlarge the stores, by the numbers of their table.
     const int BiggerTanks = 120, BiggerPantry = 121, BiggerCabinet = 122;
+
+    /// <summary>Whoever has air for so long can wait for the next customers.</summary>
+    public const float SafeDays = 3;
 
     public int maxOxygenCapacity = 1000000; // as last computed
 
@@ -38,9 +42,15 @@ public sealed partial class GameInfo
         {
             if (curOxygenV <= 0) return 0.1f;
             var set = autoSetedOxygenRateV;
-            return set > 0.5f ? set + 3 * (set - 0.5f) : set;
+            return set > HalfAir ? set + 3 * (set - HalfAir) : set;
         }
     }
+
+    /// <summary>Above half air each breath costs four times as much, and nobody feels any better for it.</summary>
+    public bool WastesAir => autoSetedOxygenRateV > DeepAir;
+
+    /// <summary>How long the store would last at half air.</summary>
+    public float GetOxygenLastDayAtHalf() => GetOxygenLastDay() * BreathRate / HalfAir;
 
     public float GetUseOxygenNumPreDay()
     {
@@ -98,6 +108,10 @@ public sealed partial class GameInfo
 
     /// <summary>Empty tanks last for nobody, also when nobody is left to breathe.</summary>
     public float GetOxygenLastDay() => curOxygenV <= 0 ? 0 : DaysLeft(curOxygenV, GetUseOxygenNumPreDay());
+
+    /// <summary>How long there would be air, also from the purse, after something has been bought.</summary>
+    public float GetOxygenLastDayAfter(int coins) =>
+        DaysLeft(curOxygenV + OxygenOfOneCoin * MathF.Max(curCoinNum - coins, 0), GetUseOxygenNumPreDay());
 
     /// <summary>How much more or fewer visitors come for the air.</summary>
     public float GetClientRateByOxygen()

@@ -1,0 +1,56 @@
+namespace Lamplight.Game.Tests.Tutorial;
+
+/// <summary>Whoever only does what the game says doesn't run out of air or medicine by it.</summary>
+public class SupplyWayTests
+{
+    const int Herbs = 3;
+
+    static Building Centre => GameInfo.Instance.researchCenter!;
+
+    /// <summary>Somebody in the second week, who follows the finger.</summary>
+    static Play Newly()
+    {
+        var play = Play.GoOnWith("week-2");
+        Newcomer.Instance.plays = true;
+        return play;
+    }
+
+    [Fact]
+    public void Air_that_is_wasted_is_turned_down_while_there_is_some()
+    {
+        using var play = Newly();
+        play.Game.OnSetAutoAddOxygen(.7f);
+        play.Game.curOxygenV = 4.5f * play.Game.GetUseOxygenNumPreDay();
+        play.RunUntil(() => !play.Game.WastesAir, most: 120);
+        Assert.InRange(play.Game.GetOxygenLastDay(), 9, 14);
+    }
+
+    [Fact]
+    public void Without_medicine_the_finger_leads_to_the_herbs_for_it()
+    {
+        using var play = Newly();
+        var (game, home) = (play.Game, HomeFieldManager.Instance);
+        foreach (var thing in new[] { game.curDrugId, Herbs }) game.AddObjToWareHouse(thing, -game.GetObjStoredNum(thing), true);
+        game.curDrugNum = 0;
+        home.GetBuildingByID(Ids.drugFactoryID)!.SetProcess(game.curDrugId, true, 0);
+        foreach (var bed in home.GetBuildingsByID(Ids.greenHouseID)) bed.data.curProduceMat = null;
+        play.RunUntil(IsGrowing, most: 200);
+        Assert.True(IsGrowing());
+
+        bool IsGrowing() => home.GetBuildingsByID(Ids.greenHouseID).Exists(bed => bed.data.curProduceMat?.ID == Herbs);
+    }
+
+    /// <summary>The price is there, but with it goes the air of the next days.</summary>
+    [Theory, InlineData(.5f, false), InlineData(9, true)]
+    public void Nobody_is_led_to_spend_what_people_have_to_breathe(float daysLeft, bool isLedThere)
+    {
+        using var play = Play.GoOnWith("week-2");
+        var game = play.Game;
+        foreach (var part in Centre.data.UpgradeCostDic()) game.AddObjToWareHouse(part.Key, part.Value, true);
+        game.curCoinNum = Centre.data.UpgradeCostDic()[Ids.coinID];
+        game.curOxygenV = daysLeft * game.GetUseOxygenNumPreDay();
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.upgradeBuilding_101, conditionId = Ids.reseachCenterID, defNum = 50 });
+        play.Run(2);
+        Assert.Equal(isLedThere, GameBeginFlow.Instance.newfinger?.Target == Centre.buildingClick!.Object);
+    }
+}
