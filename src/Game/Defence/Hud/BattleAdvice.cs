@@ -28,7 +28,8 @@ public sealed class BattleAdvice : Script
     {
         if (Clock.RealNow - looked < LooksEvery) return;
         looked = Clock.RealNow;
-        var next = Display.enterBattle && Display.clickieWeaponUnit == null ? Find() : null;
+        // Under a window no button can be pressed.
+        var next = Display.enterBattle && Display.clickieWeaponUnit == null && Panels.OverGame == 0 ? Find() : null;
         if (next?.Key != now?.Key) since = Now;
         now = next;
         if (now?.Key == "advice_auto" && Now - since > LookoutWaits && RaidCalendar.IsFirstRaid) LetLookoutHelp();

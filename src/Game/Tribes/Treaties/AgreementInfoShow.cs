@@ -55,9 +55,12 @@ public sealed class AgreementInfoShow : PanelBase<AgreementInfoShow>
 
     public void DoAbolish()
     {
-        if (!agreement.isActive) return;
-        tearing.Play();
-        TribeSystem.Instance.GetTibeByTribeId(agreement.tribeId)?.OnAbolishAgreementByPlayer(agreement);
+        // Meanwhile they may have torn it up themselves.
+        if (agreement.isActive)
+        {
+            tearing.Play();
+            TribeSystem.Instance.GetTibeByTribeId(agreement.tribeId)?.OnAbolishAgreementByPlayer(agreement);
+        }
         Show();
         tornUp?.Invoke();
     }
