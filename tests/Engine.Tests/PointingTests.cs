@@ -59,6 +59,42 @@ public class PointingTests
     }
 
     [Fact]
+    public void A_double_click_presses_nothing_that_has_moved_there()
+    {
+        using var stage = new Stage();
+        var window = Make<Widget>();
+        Make<Modal>(window.Object);
+        var (row, next) = (Make<Button>(window.Object), Make<Button>(window.Object, y: -200));
+        var pressed = new List<string>();
+        row.Click = () =>
+        {
+            pressed.Add("row");
+            (row.At, next.At) = (next.At, row.At);
+        };
+        next.Click = () => pressed.Add("next");
+        stage.Step(.1f);
+        for (var tap = 0; tap < 3; tap++) stage.Tap(Vector2.Zero);
+        Assert.Equal(["row", "next"], pressed);
+    }
+
+    /// <summary>Nor is it led to what is missing for a second one.</summary>
+    [Fact]
+    public void A_double_click_on_what_can_be_had_once_buys_it()
+    {
+        using var stage = new Stage();
+        var (money, wasLed) = (1, false);
+        var buy = Make<Button>();
+        (buy.Enabled, buy.Click, buy.Lead) = (() => money > 0, () => money--, () => wasLed = true);
+        stage.Step(.1f);
+        stage.Tap(buy);
+        stage.Tap(buy);
+        Assert.Equal((0, false), (money, wasLed));
+        stage.Run(.5f);
+        stage.Tap(buy);
+        Assert.True(wasLed);
+    }
+
+    [Fact]
     public void What_is_hidden_under_the_finger_hears_no_more_of_it()
     {
         using var stage = new Stage();
@@ -130,7 +166,7 @@ public class PointingTests
 
         button.Enabled = () => false;
         button.Why = () => "Nobody is there";
-        stage.Run(.2f);
+        stage.Run(.5f);
         stage.Tap(button);
         Assert.Equal(button, stage.Tips.Explained);
 

@@ -6,11 +6,12 @@ namespace Lamplight.Engine.Input;
 /// <summary>What the window and tests tell; it takes effect at the beginning of the next frame. Places are pixels, y down.</summary>
 public sealed partial class InputState
 {
-    /// <summary>Seconds from press to press, and how far apart they may be.</summary>
-    const float DoubleClick = .3f, HandShakes = 12;
+    /// <summary>Seconds from press to press of a hand that means one thing, and how far apart they may be.</summary>
+    internal const float DoubleClick = .3f;
+    const float HandShakes = 12;
 
     readonly List<Event> events = [];
-    (Vector2 At, float Time, Widget? Veil) lastPress = (default, float.NegativeInfinity, null);
+    (Vector2 At, float Time, Widget? Veil, Widget? Hit) lastPress = (default, float.NegativeInfinity, null, null);
 
     enum Kind { Point, PointAway, Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Type, Back }
 
@@ -113,12 +114,16 @@ public sealed partial class InputState
         WidgetPointing.Press(stage, touch);
     }
 
-    /// <summary>Whoever clicks twice means the first thing, and nothing in or behind the window that it has opened or closed.</summary>
+    /// <summary>
+    /// Whoever clicks twice means the first thing: neither what lies in or behind the window that it has opened or closed, nor what
+    /// has moved there in the same window.
+    /// </summary>
     bool IsEcho(Vector2 at)
     {
         var (before, now) = (lastPress, stage.Clock.RealNow);
-        lastPress = (at, now, stage.Widgets.FindTopmost(widget => widget is Modal));
-        return now - before.Time < DoubleClick && Vector2.Distance(at, before.At) < HandShakes && lastPress.Veil != before.Veil;
+        lastPress = (at, now, stage.Widgets.FindTopmost(widget => widget is Modal), stage.Widgets.At(at));
+        return now - before.Time < DoubleClick && Vector2.Distance(at, before.At) < HandShakes
+            && (lastPress.Veil != before.Veil || lastPress.Veil != null && lastPress.Hit != before.Hit);
     }
 
     void MoveTo(int finger, Vector2 at)

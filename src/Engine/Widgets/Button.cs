@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lamplight.Engine.Input;
 using Lamplight.Engine.Tweens;
 
 namespace Lamplight.Engine.Widgets;
@@ -38,7 +39,7 @@ public class Button : Frame
     Label? label;
     Sprite? picture;
     bool isUsable = true;
-    float askedAt = float.NegativeInfinity;
+    float askedAt = float.NegativeInfinity, usedAt = float.NegativeInfinity;
     float height = Raised;
     int holds;
     object? heldFor;
@@ -103,6 +104,8 @@ public class Button : Frame
     {
         if (!CanBeUsed)
         {
+            // Its first click has used up what it takes; the second one meant no more than that.
+            if (Clock.RealNow - usedAt < InputState.DoubleClick) return;
             if (Lead?.Invoke() == true)
             {
                 LedAt = Clock.RealNow;
@@ -113,6 +116,7 @@ public class Button : Frame
             return;
         }
         if (sound.Length > 0) Stage.Widgets.PlaySound(sound);
+        usedAt = Clock.RealNow;
         if (holds == 0) Hold?.Invoke();
         Click?.Invoke();
     }

@@ -83,10 +83,13 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
 
     public void OnCallHero() => CallHeroWin.InstanceOrNull?.FlashData();
 
+    /// <summary>Others would bring nothing yet.</summary>
+    bool AreNew => building!.data is { isMulSpeed: true, mulSpeedDate: < 5 };
+
     /// <summary>New mattresses: twice the sleep for a while. Buying them again begins the while anew.</summary>
     public void OnMulSpeed()
     {
-        if (!SomebodySleeps || !Mattresses.Ask()) return;
+        if (!SomebodySleeps || AreNew || !Mattresses.Ask()) return;
         Mattresses.Pay();
         building!.SetMulSpeed(true);
         FlashMulSpeedAndFinishBut();
