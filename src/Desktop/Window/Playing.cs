@@ -27,7 +27,7 @@ public sealed class Playing : IDisposable
     const double Behind = 20, CalmBehind = 3;
 
     /// <summary>Seconds from picture to picture there, when the processor paints them. The game itself goes on in between.</summary>
-    const double Glance = 1;
+    const double Glance = 2;
 
     /// <summary>Seconds since the last touch after which hands are no longer busy, and after which the player may have left.</summary>
     const double Patience = 1, LongRest = 60;
@@ -107,7 +107,7 @@ public sealed class Playing : IDisposable
     }
 
     /// <summary>The player looks at something else.</summary>
-    bool MayWait => !GameWindow.HasGraphicsCard && !Raylib.IsWindowFocused() && !IsBusy && Raylib.GetTime() < painted + Glance / Wakefulness;
+    bool MayWait => !GameWindow.HasGraphicsCard && !Raylib.IsWindowFocused() && !IsBusy && Raylib.GetTime() < painted + Glance;
 
     /// <summary>Until the next picture is due, or the player does something.</summary>
     void Rest(double begun, bool isNew)
