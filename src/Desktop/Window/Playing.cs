@@ -142,7 +142,6 @@ public sealed class Playing : IDisposable
     }
 
     bool IsBusy => input.RestsFor < Patience;
-    double Wakefulness => input.RestsFor > LongRest ? Dozing : 1;
 
     /// <summary>Pictures a second that are worth their while just now.</summary>
     double Rate(bool isNew)
@@ -151,7 +150,7 @@ public sealed class Playing : IDisposable
         if (IsBusy || session.IsGripping && Raylib.IsWindowFocused()) return !isNew ? Still : hasCard ? Quick : Busy;
         var rate = hasCard ? Quick : Calm;
         if (enough > 0) rate = Math.Min(rate, hasCard ? enough : enough / Fewer);
-        if (!hasCard) rate *= Wakefulness;
+        if (!hasCard && input.RestsFor > LongRest) rate *= Dozing;
         if (!Raylib.IsWindowFocused()) rate = Math.Min(rate, hasCard ? Behind : CalmBehind);
         return isNew ? rate : Math.Min(rate, Still);
     }
