@@ -6,6 +6,31 @@ namespace Lamplight.Desktop.Tests;
 
 public partial class TapListTests
 {
+    static string Root => Path.GetFullPath(Path.Combine(ContentFolder.Root, ".."));
+
+    public static TheoryData<string> Kept => [.. Directory.GetFiles(Path.Combine(Root, "tests/Taps")).Select(Path.GetFileName).OfType<string>()];
+
+    /// <summary>As its first lines say that it is played.</summary>
+    [Theory, MemberData(nameof(Kept))]
+    [Trait("Category", "Balance")]
+    public void A_kept_list_comes_to_its_end(string list)
+    {
+        var folder = Directory.CreateTempSubdirectory("lamplight").FullName;
+        foreach (var line in File.ReadLines(Path.Combine(Root, "tests/Taps", list)).Where(line => line.StartsWith("//   ./play ")))
+        {
+            var (code, said) = TheProgram.Run([.. Word().Matches(line).Skip(2).Select(word => word.Value.Trim('"')).Select(word => word switch
+            {
+                "pictures" or "saves" => Path.Combine(folder, word),
+                _ => word.StartsWith("tests/") ? Path.Combine(Root, word) : word,
+            })]);
+            Assert.True(code == 0, $"{line}: {said}");
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [GeneratedRegex("\"[^\"]+\"|[^ ]+")]
+    private static partial Regex Word();
+
     /// <summary>Hardly anybody plays the kept lists to their end; whoever renames a button learns here that one of them taps it.</summary>
     [Fact]
     public void Kept_lists_tap_what_stands_in_some_layout()
@@ -16,7 +41,7 @@ public partial class TapListTests
             using var text = layout.Open();
             named.UnionWith(Name().Matches(text.ReadToEnd()).Select(match => match.Groups[1].Value));
         }
-        var lists = Directory.GetFiles(Path.Combine(ContentFolder.Root, "../tests/Taps"));
+        var lists = Directory.GetFiles(Path.Combine(Root, "tests/Taps"));
         Assert.NotEmpty(lists);
         Assert.Empty(from deed in lists.SelectMany(TapList.Read)
             where deed.Name is "tap" or "rest" or "until" && !deed.HasPoint
