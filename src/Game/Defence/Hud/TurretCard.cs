@@ -18,6 +18,7 @@ public sealed class TurretCard : Script
     protected override void Awake()
     {
         repairBut.Click = () => Turret?.CallRepairOrder();
+        repairBut.Text = () => $"{Turret?.GetRepairCost()}";
         repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret?.GetRepairCost());
     }
 

@@ -22,6 +22,7 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
         power.Text = () => ADay(Turret?.GetCurPower() ?? 0);
         autoAttackBut.Changed = on => Turret?.data.isAuto = on;
         repairBut.Click = () => Turret?.CallRepairOrder();
+        repairBut.Text = () => $"{Text("维修")}  {Turret?.GetRepairCost()}";
         repairBut.Enabled = () => Turret?.RepairIsOver() == false;
         repairBut.Why = () => Text("turret_whole");
     }
