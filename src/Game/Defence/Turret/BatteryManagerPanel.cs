@@ -12,6 +12,7 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
     public Grid shows = null!;
 
     static Battery? Turret => GameInfo.InstanceOrNull?.battery;
+    static bool IsDamaged => Turret?.RepairIsOver() == false;
     protected override Building? Room => Turret;
 
     protected override void Start()
@@ -23,8 +24,9 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
         autoAttackBut.Changed = on => Turret?.data.isAuto = on;
         repairBut.Click = () => Turret?.CallRepairOrder();
         repairBut.Text = () => $"{Text("维修")}  {Turret?.GetRepairCost()}";
-        repairBut.Enabled = () => Turret?.RepairIsOver() == false;
-        repairBut.Why = () => Text("turret_whole");
+        repairBut.Enabled = () => IsDamaged && ProjectTeamManager.Instance.ObstacleForCrew() == null;
+        repairBut.Why = () => Text(IsDamaged ? ProjectTeamManager.Instance.ObstacleForCrew() : "turret_whole");
+        repairBut.Lead = () => IsDamaged && ProjectTeamManager.Instance.LeadToCrew();
     }
 
     public override void FlashDataAdmin(Building building)

@@ -51,6 +51,7 @@ public sealed class CrewAtWork : Script
         if (crew == null || Site is not Greenhouse room) return;
         (room.data.curProduceMat, room.needSave) = (null, true);
         ProjectTeamManager.Instance.GoBackHouse(crew);
+        Show(crew);
     }
 
     void GoThere()
