@@ -92,6 +92,12 @@ public class PointingTests
         stage.Run(.5f);
         stage.Tap(buy);
         Assert.True(wasLed);
+
+        (money, buy.Text) = (5, () => $"Raise to level {7 - money}");
+        stage.Run(.5f);
+        stage.Tap(buy);
+        stage.Tap(buy);
+        Assert.Equal(4, money);
     }
 
     [Fact]

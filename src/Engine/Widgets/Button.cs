@@ -33,7 +33,7 @@ public class Button : Frame
     /// <summary>Called for a tap, and again and again while the button is held.</summary>
     public Action? Hold;
     public float holdInterval = .2f;
-    /// <summary>What it acts upon. When that changes under a finger that holds it, the finger has to begin anew.</summary>
+    /// <summary>What it acts upon. When that changes under a finger that holds it or clicks twice, the finger has to begin anew.</summary>
     public object? about;
 
     Label? label;
@@ -43,6 +43,7 @@ public class Button : Frame
     float height = Raised;
     int holds;
     object? heldFor;
+    (object? About, string? Words) usedFor;
 
     public Button() => style = "button";
 
@@ -115,8 +116,11 @@ public class Button : Frame
             if (KeepsItsReason) Stage.Tips.Tell(this);
             return;
         }
+        // Nor does it mean the next level, at another price.
+        var meaning = (about, label?.Shown);
+        if (Hold == null && Clock.RealNow - usedAt < InputState.DoubleClick && meaning != usedFor) return;
+        (usedAt, usedFor) = (Clock.RealNow, meaning);
         if (sound.Length > 0) Stage.Widgets.PlaySound(sound);
-        usedAt = Clock.RealNow;
         if (holds == 0) Hold?.Invoke();
         Click?.Invoke();
     }

@@ -41,6 +41,7 @@ public sealed class ExplosionCapcityWin : PanelBase<ExplosionCapcityWin>
         var canGrow = Things.CanGrow(id);
         overMaxTip.Active = !canGrow;
         growBut.Active = growCost.Object.Active = canGrow;
+        growBut.about = Present;
         maxNum.Show(new Gain(Text("容量上限"), Short(Present), canGrow ? $"+{Short(Next - Present)}" : ""));
         growCost.Show(Price.Coins(Game.GetGrowCostByObjId(id)));
     }
