@@ -27,6 +27,11 @@ public sealed partial class MainUIPanel
 
         /// <summary>A slider makes it last much longer. That is worth hearing while there still is something to save.</summary>
         public bool IsWasted(GameInfo game) => Window == MainUIInfoShowWin.Oxygen && game.WastesAir && Left(game) > 0;
+
+        /// <summary>Fewer days than this are worth a warning: more of them while the kitchen cooks for the shop.</summary>
+        public float LeastDays(GameInfo game) => IsWasted(game) ? WasteDays
+            : Window == MainUIInfoShowWin.Food && HomeFieldManager.Instance.GetProduceObjNumPreDay(Ids.foodId) < game.GetUseFoodNumPreDay() ? GameInfo.SafeDays
+            : LackDays;
     }
 
     void WireReadouts()
@@ -89,7 +94,7 @@ public sealed partial class MainUIPanel
         supply.Days.colour = !supply.Matters ? Tones.Dim : days < 1 ? Tones.Bad : days >= supply.GoodFrom ? Tones.Good : Tones.Amber;
         supply.Bar.value = Math.Clamp(supply.Fill(game), 0, 1);
         supply.Bar.colour = supply.Days.colour;
-        if (days < (supply.IsWasted(game) ? WasteDays : LackDays) && CanBeFilled && supply.Matters)
+        if (days < supply.LeastDays(game) && CanBeFilled && supply.Matters)
             Run(ShowLackE(supply.Warning, supply.Notice, () => WordsFor(supply, game), () => ShowRemedy(supply, game)));
         else supply.Warning.Active = false;
     }

@@ -7,7 +7,7 @@ public sealed partial class GameBeginFlow
     static SceneObject? Waiting(Predicate<Client> isMeant) => Home.allClientsList.Find(visitor =>
         visitor.Exists() && visitor.actionState == ActionState.waitForEvent && visitor.moodUnit.Exists() && isMeant(visitor))?.moodUnit!.Object;
 
-    /// <summary>To an idle squad and where it shall go, or to a new one.</summary>
+    /// <summary>To an idle squad and where it shall go, or to one that is called back from its patrol, or to a new one.</summary>
     /// <param name="what">What they shall bring, or <see cref="CrewMission.Patrol"/>.</param>
     IEnumerable<Wait> LeadToSquad(int what)
     {
@@ -18,6 +18,7 @@ public sealed partial class GameBeginFlow
             () => In<CampPanelB>(camp => camp.uiUnitBG.Object.All<CampTeamActionDetailUnit>()
                 .FirstOrDefault(trip => trip.Object.IsShown && what == (trip.type == CrewMission.Patrol ? trip.type : trip.outputId))?.starBut),
             () => In<CampPanelB>(camp => camp.unitList.Find(card => card.showMisBut.Object.IsShown)?.showMisBut),
+            () => In<CampPanelB>(camp => camp.unitList.Find(card => card.data is { InWork: true, misType: CrewMission.Patrol })?.atOnceMisBut),
             () => In<CampPanelB>(camp => camp.unitList.Find(card => card.data == null)?.addBut),
             () => ButtonOf(Room(Ids.campID), 1));
 

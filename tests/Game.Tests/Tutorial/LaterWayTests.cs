@@ -172,6 +172,21 @@ public class LaterWayTests
         Follow(play, misType.soldierMis, () => camp.teamList.Exists(team => team.misType == CrewMission.Patrol), CrewMission.Patrol);
     }
 
+    [Fact]
+    public void A_squad_is_called_back_from_its_patrol_for_something_that_shall_be_fetched()
+    {
+        const int Coke = 21;
+        using var play = WithoutGuests();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        var squads = HomeFieldManager.Instance.GetBuildingByID(Ids.campID)!.teamList;
+        foreach (var squad in squads)
+        {
+            (squad.misType, squad.workTime, squad.outputId) = (CrewMission.Patrol, 1800, 0);
+            ProjectTeamManager.Instance.SendSoldierTeamToPatral(squad, CrewMission.Patrol);
+        }
+        Follow(play, misType.soldierMis, () => squads.Exists(squad => squad.outputId == Coke), Coke);
+    }
+
     /// <summary>Tools and rations of the first days are sold, and nobody makes new ones.</summary>
     [Fact]
     public void A_squad_without_tools_is_led_to_the_factory_that_has_to_be_built_first()

@@ -25,15 +25,20 @@ public class SupplyWayTests
         Assert.InRange(play.Game.GetOxygenLastDay(), 9, 14);
     }
 
-    [Fact]
-    public void Without_medicine_the_finger_leads_to_the_herbs_for_it()
+    /// <summary>Also where potatoes grow: they are taken out, and the finger goes on to the herbs.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Without_medicine_the_finger_leads_to_the_herbs_for_it(bool areBedsFull)
     {
         using var play = Newly();
         var (game, home) = (play.Game, HomeFieldManager.Instance);
         foreach (var thing in new[] { game.curDrugId, Herbs }) game.AddObjToWareHouse(thing, -game.GetObjStoredNum(thing), true);
         game.curDrugNum = 0;
         home.GetBuildingByID(Ids.drugFactoryID)!.SetProcess(game.curDrugId, true, 0);
-        foreach (var bed in home.GetBuildingsByID(Ids.greenHouseID)) bed.data.curProduceMat = null;
+        foreach (var bed in home.GetBuildingsByID(Ids.greenHouseID))
+        {
+            if (areBedsFull) bed.data.curProduceMat ??= game.matDefData[Ids.potatoId].Clone();
+            else bed.data.curProduceMat = null;
+        }
         play.RunUntil(IsGrowing, most: 200);
         Assert.True(IsGrowing());
 

@@ -2,13 +2,13 @@ namespace Lamplight.Game.Buildings;
 
 /// <summary>
 /// Speaks for all factories that wait for materials, and for all shelves that are nearly empty: one line each, now and then,
-/// however many rooms there are. A tap leads to where the thing comes from that is wanted most; what a shop lacks is
-/// only shown, since the kitchen may have better things to do.
+/// however many rooms there are. A tap leads to where the thing comes from that is wanted most.
 /// </summary>
 public sealed class Scarcity : Manager<Scarcity>
 {
     const float SecondsBetweenWords = 150;
     const int MostNamed = 3;
+    const float PlentyOfMeals = 10; // days that they last
 
     Every look = new(5);
     List<Building> waitedBefore = [];
@@ -46,8 +46,15 @@ public sealed class Scarcity : Manager<Scarcity>
         else if (Now >= shopsSpeak)
         {
             shopsSpeak = Now + SecondsBetweenWords;
-            ofShops = Remind(Text("售卖货物存量不足！") + NamesOf(scarce), () => ItemInfoWin.InstanceOrNull?.FlashDataById(scarce[0])) ?? ofShops;
+            ofShops = Remind(Text("售卖货物存量不足！") + NamesOf(scarce), () => ShowSource(scarce[0])) ?? ofShops;
         }
+    }
+
+    /// <summary>The kitchen feeds the bunker before it cooks for the shop.</summary>
+    static void ShowSource(int goods)
+    {
+        if (GameInfo.Instance.GetFoodLastDay() > PlentyOfMeals) GameBeginFlow.InstanceOrNull?.ShowSource(goods);
+        else ItemInfoWin.InstanceOrNull?.FlashDataById(goods);
     }
 
     static string NamesOf(List<int> things) => string.Join(Text("，"), things.Take(MostNamed).Select(GUItool.NameOf));
