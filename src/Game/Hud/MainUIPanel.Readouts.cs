@@ -28,10 +28,11 @@ public sealed partial class MainUIPanel
         /// <summary>A slider makes it last much longer. That is worth hearing while there still is something to save.</summary>
         public bool IsWasted(GameInfo game) => Window == MainUIInfoShowWin.Oxygen && game.WastesAir && Left(game) > 0;
 
-        /// <summary>Fewer days than this are worth a warning: more of them while the kitchen cooks for the shop.</summary>
-        public float LeastDays(GameInfo game) => IsWasted(game) ? WasteDays
-            : Window == MainUIInfoShowWin.Food && HomeFieldManager.Instance.GetProduceObjNumPreDay(Ids.foodId) < game.GetUseFoodNumPreDay() ? GameInfo.SafeDays
-            : LackDays;
+        /// <summary>Fewer days than this are worth a warning.</summary>
+        public float LeastDays(GameInfo game) => IsWasted(game) ? WasteDays : CooksForShop(game) ? GameInfo.SafeDays : LackDays;
+
+        bool CooksForShop(GameInfo game) =>
+            Window == MainUIInfoShowWin.Food && HomeFieldManager.Instance.GetProduceObjNumPreDay(Ids.foodId) < game.GetUseFoodNumPreDay();
     }
 
     void WireReadouts()
