@@ -116,7 +116,10 @@ public sealed partial class GameBeginFlow
     /// <summary>Somebody lacks a thing: its window opens, and the finger leads on from there.</summary>
     public void ShowSource(int thing) => Answer((nameof(ShowSource), thing), LeadToSource(thing));
 
-    IEnumerable<Wait> LeadToRemedy(Func<bool> isEnough) => Lead(isEnough, () => In<MainUIInfoShowWin>(window => window.Remedy));
+    /// <summary>Whoever closes that window has other plans.</summary>
+    IEnumerable<Wait> LeadToRemedy(Func<bool> isEnough) => Lead(
+        () => isEnough() || MainUIInfoShowWin.Instance.Remedy == null,
+        () => In<MainUIInfoShowWin>(window => window.Remedy));
 
     /// <summary>To a window in which the player finds the rest of the way alone.</summary>
     IEnumerable<Wait> LeadInto(string panel, Func<SceneObject?> way) => Lead(() => Panels.IsOpen(panel), way);

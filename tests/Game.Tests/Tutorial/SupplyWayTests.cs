@@ -25,6 +25,24 @@ public class SupplyWayTests
         Assert.InRange(play.Game.GetOxygenLastDay(), 9, 14);
     }
 
+    [Fact]
+    public void The_finger_is_free_when_the_window_of_a_supply_is_closed()
+    {
+        using var play = Play.GoOnWith("week-2");
+        GameBeginFlow.Instance.Object.Active = true;
+        Open();
+        GameBeginFlow.Instance.ShowRemedy(MainUIInfoShowWin.Oxygen, isEnough: () => false);
+        play.Run(1);
+        Assert.True(GameBeginFlow.Instance.newfinger is { IsVisible: true });
+        MainUIInfoShowWin.Instance.OnExit();
+        play.Run(1);
+        Open();
+        play.Run(1);
+        Assert.False(GameBeginFlow.Instance.newfinger is { IsVisible: true });
+
+        static void Open() => MainUIPanel.Instance.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
+    }
+
     /// <summary>Also where potatoes grow: they are taken out, and the finger goes on to the herbs.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Without_medicine_the_finger_leads_to_the_herbs_for_it(bool areBedsFull)
