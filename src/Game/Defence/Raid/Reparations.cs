@@ -28,14 +28,13 @@ public sealed class Reparations : Manager<Reparations>
     public void FlashData(Tribe tribe, bool isNewPeace)
     {
         // Taken at once: whoever closes the page has paid, too.
-        var paid = Math.Min(Amount, Game.curCoinNum);
+        paid = Math.Min(Amount, Game.curCoinNum);
         Game.AddOrSubCoin(-Amount);
         view.Active = true;
         tribeIcon0.sprite = tribeName0.key = "tribe_" + tribe.ID;
         window.photo.sprite = "photo/tribe." + tribe.ID;
         tribeProtest.key = "因为你们的不负责任的想法，堕落的欲望，可耻的行径，让我们牺牲了这么多优秀的儿子，这么多忠诚的父亲。造成了我们无法估量的伤痛。现向你们索赔！！";
         coinG.Active = false;
-        this.paid = paid;
         Run(Count(isNewPeace));
     }
 
@@ -63,7 +62,7 @@ public sealed class Reparations : Manager<Reparations>
     /// <summary>Whoever doesn't listen to the end still learns what it has cost.</summary>
     void Close()
     {
-        if (!coinG.Active) InfoTipManager.Tell(string.Format(Text("battle_paid"), paid), infoTipType.warning, seconds: 15);
+        if (paid > 0 && !coinG.Active) InfoTipManager.Tell(string.Format(Text("battle_paid"), paid), infoTipType.warning, seconds: 15);
         view.Active = false;
         StopRoutines();
     }
