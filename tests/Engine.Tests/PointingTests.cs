@@ -98,6 +98,14 @@ public class PointingTests
         stage.Tap(buy);
         stage.Tap(buy);
         Assert.Equal(4, money);
+
+        // Another one of the same, as often as its panel is shown anew.
+        (buy.Text, buy.Click) = (() => "Buy one", () => (money, buy.about) = (money - 1, 7));
+        buy.about = 7;
+        stage.Run(.5f);
+        stage.Tap(buy);
+        stage.Tap(buy);
+        Assert.Equal(2, money);
     }
 
     [Fact]

@@ -118,7 +118,7 @@ public class Button : Frame
         }
         // Nor does it mean the next level, at another price.
         var meaning = (about, label?.Shown);
-        if (Hold == null && Clock.RealNow - usedAt < InputState.DoubleClick && meaning != usedFor) return;
+        if (Hold == null && Clock.RealNow - usedAt < InputState.DoubleClick && !meaning.Equals(usedFor)) return;
         (usedAt, usedFor) = (Clock.RealNow, meaning);
         if (sound.Length > 0) Stage.Widgets.PlaySound(sound);
         if (holds == 0) Hold?.Invoke();

@@ -27,6 +27,7 @@ public sealed class CampTeamAttrUnit : Script
         (this.attr, data, this.changed) = (attr, team, changed);
         var (level, price) = (team.LevelOf(attr.Type), attr.PriceFor(team));
         (attrIcon.sprite, attrTitle.text, curAttrV.text) = (attr.Name, Text(attr.Name), attr.Written(team));
+        upgradeBut.about = level;
         attrLv.text = $"{level + 1}/{team.MostLevel(attr.Type) + 1}";
         var lessons = team.GetExpCost(level);
         (upgradeExp.text, upgradeExp.colour) = ($"{team.exp:0}/{lessons}", team.exp < lessons ? Tones.Bad : Tones.Text);

@@ -96,5 +96,10 @@ public sealed class HomeAirshipTests : IDisposable
         play.Stage.Tap(panel.upgradeBut);
         Assert.Equal((10_000, 1, 5500), (Game.curCoinNum, First.data.level, First.data.GetDefCapcity()));
         Assert.False(panel.upgradeBut.CanBeUsed);
+
+        Game.curCoinNum = 1_000_000;
+        play.Run(.5f);
+        for (var tap = 0; tap < 2; tap++) play.Stage.Tap(panel.upgradeBut);
+        Assert.Equal(2, First.data.level); // a double click means one more
     }
 }

@@ -32,6 +32,7 @@ public sealed class SlotSkillUIUnit : Script
         lv.PutBehind(skillName, 16);
         cost.text = skill.GetCost().ToString();
         upgradeBut.Active = skill.isActive && skill.ID > LastFixed;
+        upgradeBut.about = skill.level;
         gain.Active = upgradeBut.Active;
         gain.text = $"{skill.GetAttack()}% {Tones.InGood($"+{skill.stepAttack}%")}";
         activeTip.Active = !skill.isActive;

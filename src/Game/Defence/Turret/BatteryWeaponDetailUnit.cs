@@ -36,6 +36,7 @@ public sealed class BatteryWeaponDetailUnit : Script
         curAttrV.text = attribute?.Value(data) ?? $"{data.curWeaponNum}/{data.maxWeaponNum}";
         attrLv.text = attribute == null ? "" : Most < 1 ? Text("未解锁") : $"{Level + 1}{Tones.InDim("/" + (Most + 1))}";
         upgradeBut.text = Text(attribute == null ? "卡位+1" : "升级");
+        upgradeBut.about = Level;
         cost.Object.Active = CanRise;
         if (CanRise) cost.Show(Price.Parts[0]);
     }

@@ -60,6 +60,7 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
         sendBut.Active = ship.isGoodsType;
         congdianBut.At = congdianBut.At with { X = ship.isGoodsType ? -sendBut.At.X : 0 };
         cost.Object.Active = upgradeBut.Active = ship.isGoodsType;
+        upgradeBut.about = ship.level;
         cost.Show(Price.Coins(ship.GetUpgaradeCost()));
     }
 
