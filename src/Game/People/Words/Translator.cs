@@ -59,8 +59,9 @@ public static class Translator
             return string.Format(texts[key], [.. parts]);
         }
         // "Ada Wick" and " has learned something".
-        return Enumerable.Range(1, Math.Max(0, sentence.Length - 1)).Select(end => (Who: Word(sentence[..end]), What: Word(sentence[end..])))
-            .Where(parts => parts is (not null, not null)).Select(parts => parts.Who + parts.What).FirstOrDefault();
+        for (var end = 1; end < sentence.Length; end++)
+            if (Word(sentence[..end]) is { } who && Word(sentence[end..]) is { } what) return who + what;
+        return null;
     }
 
     static Language Other => Stage.Current.Texts.Language == Language.Chinese ? Language.English : Language.Chinese;
