@@ -96,7 +96,11 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
         var now = new DisasterData(weather) { delayTime = -1 };
         if (now is { curCycle: 0, effectMatList.Count: 0 }) now.EffectHome();
         Change(now);
-        if (now.curCycle == 0) priceNews = Run(ShowItemPriceChenge());
+        if (now.curCycle == 0)
+        {
+            priceNews = Run(ShowItemPriceChenge());
+            if (Climate.DrivesPeopleIn) AskForAsylumByWeatherEvent.ComeFor(now.defCycle);
+        }
         effects = Run(ShowSpecailWeatherAction());
     }
 

@@ -57,6 +57,24 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal(before[dear], MarketSystem.Instance.matCurPriceDic[dear], .1f);
     }
 
+    /// <summary>They stay when the sun is out again, also in a game that was left meanwhile.</summary>
+    [Fact]
+    public void A_storm_drives_a_crowd_in_that_stays_until_it_has_rested()
+    {
+        Weather.ShowCurWeather(new DisasterData(Disaster.inRain, 300, 0));
+        var leader = play.WhoWaits("for a roof", visitor => visitor.eventData?.type == infoType.askForAsylumByWeather, most: 200);
+        leader.OnResPonseEvent(true);
+        play.Run(90);
+        var group = leader.mCrew.Count;
+        Assert.InRange(group, 10, 19);
+        Assert.All(leader.mCrew, guest => Assert.Equal(ActionState.doSomthingAsAsylum, guest.actionState));
+
+        Weather.ClearUp();
+        Reload();
+        play.Run(60);
+        Assert.Equal(group, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.leader.Exists() && guest.refugeesType == 1));
+    }
+
     /// <summary>Their call may have been paid for.</summary>
     [Theory, InlineData(Disaster.inWind), InlineData(Disaster.inFlash)]
     public void Whoever_asks_for_work_weathers_the_storm(Disaster kind)

@@ -31,6 +31,11 @@ public static partial class Ways
             SetWeather(Disaster.inRain);
             Come(Refugees);
         },
+        ["gate-storm"] = () =>
+        {
+            SetWeather(Disaster.inWind);
+            AtGate(() => RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForAsylumByWeather }));
+        },
         ["gate-crowd"] = () =>
         {
             SetHour(.45f);
