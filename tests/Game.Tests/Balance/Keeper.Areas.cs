@@ -13,6 +13,7 @@ public sealed partial class Keeper
     {
         if (Game.ResearchLevel < 6 || ExplorePanel.Why.Length > 0 || HomeBattle.IsOn) return;
         foreach (var area in Areas.Instance.All.Where(area => area.IsHeld && area.DaysLeft < HungryIn)) Feed(area);
+        foreach (var area in Areas.Instance.All.Where(area => area.Demand != null)) area.Send();
         foreach (var area in Areas.Instance.All.Where(area => area.IsHeld && area.GetOutputRate() < 1 && Reserve.AtHome > 0))
             Reinforce(area);
         var ready = Reserve.Ready().Where(kind => kind.Value > 0).OrderByDescending(kind => kind.Value).Take(3).ToDictionary();

@@ -62,6 +62,28 @@ public sealed class GarrisonTests
         again.HasNoFaults();
     }
 
+    [Theory]
+    [InlineData(true, 12)]
+    [InlineData(false, 6)]
+    public void Whoever_is_sent_what_is_urgently_needed_stays_and_half_of_those_who_wait_in_vain_are_gone(bool isSent, int left)
+    {
+        using var play = Play.InBunker();
+        var area = Held(play, 8, soldiers: 12, stock: 60);
+        play.Game.AddObjToWareHouse(Ids.foodId, 40, true);
+        area.AskForSupplies();
+        var need = area.Demand!.Value;
+        var window = MapInfoWinB.Instance;
+        window.FlashData(area);
+        var stock = play.Game.GetObjStoredNum(need.Id);
+        if (isSent) window.demand.fillSpecailBut.Click!();
+        Assert.Equal(isSent ? stock - need.Num : stock, play.Game.GetObjStoredNum(need.Id));
+        Assert.Equal(!isSent, window.demand.Object.Active);
+        window.OnExit();
+        for (var minute = 0; minute < 15; minute++) area.UpdateFunction(AreaUIUnit.flashInterval);
+        Assert.Equal(left, area.pepleMapData.soldierANum);
+        play.HasNoFaults();
+    }
+
     [Fact]
     public void A_garrison_without_supplies_melts_away_and_the_place_is_lost()
     {

@@ -49,6 +49,11 @@ public static partial class Ways
         ["ExplorePanel"] = () => ExplorePanel.Instance.FlashData(),
         ["MapInfoWin"] = () => OnRegion(() => ExplorePanel.Instance.ShowMapInfoWin(Free)),
         ["MapInfoWinB"] = () => OnRegion(() => MapInfoWinB.Instance.FlashData(Held)),
+        ["SpecialUsedObjUnit"] = () => OnRegion(() =>
+        {
+            Held.AskForSupplies();
+            MapInfoWinB.Instance.FlashData(Held);
+        }),
         ["SoldierSetWin"] = () => OnRegion(() =>
         {
             HaveSoldiersAtHome();

@@ -115,6 +115,7 @@ public sealed partial class AreaUIUnit
         Eat();
         if (IsHeld) Deliver();
         if (IsHeld) FlashSpecailEvent();
+        if (IsHeld) FlashDemand();
     }
 
     void Eat()

@@ -29,7 +29,7 @@ public sealed partial class MapData
     public void Clearsoldier()
     {
         Slots = [default, default, default];
-        (foodId, foodNum, waterId, waterNum) = (0, 0, 0, 0);
+        (foodId, foodNum, waterId, waterNum, soldierSpecailObjId) = (0, 0, 0, 0, 0);
         activeStep = 1;
     }
 

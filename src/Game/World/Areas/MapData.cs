@@ -21,6 +21,8 @@ public sealed partial class MapData
     public int waterId;
     public float waterNum;
     public float oxygenNum;
+    public int soldierSpecailObjId, soldierSpecailObjNum; // what the garrison needs at once
+    public int soldierSpecailCountDown; // minutes until somebody pays for the lack of it
     public int admin;
     public int beginNpc, endNpc; // who stands at the first and at the last wave
     public int interacteNpcTypeA, interacteNpcTypeB;

@@ -6,6 +6,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
     public Window window = null!;
     public List<GarrisonUnit> garrison = [];
     public List<SoldierUsedObjUnit> supplies = [];
+    public SpecialUsedObjUnit demand = null!;
     public Label strength = null!, rateLabel = null!, output = null!, lastNum = null!, risk = null!;
     public Sprite outputIcon = null!;
     public Button backBut = null!, readyBut = null!;
@@ -67,6 +68,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         supplies[0].FlashData(Land.foodId, Land.foodNum, curArea.GetSoldierUseItemNumPreDay(Land.foodId));
         supplies[1].FlashData(Land.waterId, Land.waterNum, curArea.GetSoldierUseItemNumPreDay(Land.waterId));
         supplies[2].FlashDataOxygen(Land.oxygenNum, curArea.GetSoldierUseOxygenPreDay());
+        demand.FlashData(curArea);
         risk.colour = IsStarving ? Tones.Bad : Tones.Dim;
     }
 
