@@ -46,6 +46,35 @@ public sealed class CalledToTheGateTests
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void A_squad_s_card_pushes_its_line_out_step_by_step_and_back_to_the_wall()
+    {
+        using var play = Play.InBunker();
+        var squad = play.Squad(play.BuildCamp(), 1700, 6);
+        var card = play.Stage.Resources.Make("Defence/Hud/SoldierUnitB", BatterBattlePanel.Instance.Object)!.Get<SoldierUnitB>()!;
+        card.FlashData(squad);
+        play.Run(.1f);
+        card.Get<Button>()!.Click!();
+        var line = Line();
+        for (var position = 1; position <= Battery.FarthestLine; position++)
+        {
+            Assert.True(card.fightBut.Enabled!());
+            card.fightBut.Click!();
+            Assert.InRange(Line() - line, 5, 10); // nearer to whoever comes
+            line = Line();
+        }
+        Assert.False(card.fightBut.Enabled!());
+        for (var position = Battery.FarthestLine; position >= 0; position--)
+        {
+            Assert.True(card.orders.Active);
+            card.backBut.Click!();
+        }
+        Assert.False(card.orders.Active);
+        Assert.True(Line() < 0); // beside the guns
+
+        float Line() => squad.GetTeamActor().OfType<Soldier>().Average(soldier => soldier.attackIdlePos.X);
+    }
+
     /// <summary>Who was chosen last time may be far away tonight: nobody can be called to the gate from there.</summary>
     [Fact]
     public void A_squad_on_an_errand_isn_t_offered_in_a_raid()

@@ -155,6 +155,13 @@ public partial class Soldier
         else SetTarget(attackIdlePos);
     }
 
+    /// <summary>This is its post from now on.</summary>
+    public void Hold(Vector3 post)
+    {
+        attackIdlePos = attackPos = post;
+        SetAttackPos();
+    }
+
     /// <summary>Called back: whatever it does, it goes to its post.</summary>
     public void SetAttackPos()
     {

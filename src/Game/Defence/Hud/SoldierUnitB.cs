@@ -5,24 +5,39 @@ public sealed class SoldierUnitB : Script
 {
     const int Whole = 10;
 
-    public Sprite actorIcon = null!, inAttack = null!;
+    public Sprite actorIcon = null!;
     public Label actorName = null!, numLabel = null!;
     public Bar health = null!;
+    public SceneObject orders = null!; // while they are out there
+    public List<Sprite> positions = []; // lit as far as they have gone
+    public Button fightBut = null!, backBut = null!;
 
     ProjectTeamData? team;
 
-    /// <summary>A tap sends them before the gate, the next one calls them back to the wall.</summary>
+    static Battery Turret => GameInfo.Instance.battery!;
+
+    /// <summary>A tap sends them before the gate, the next one calls them back to the wall; the arrows move them step by step.</summary>
     protected override void Start()
     {
         var button = Get<Button>()!;
-        button.Click = () =>
+        button.Click = () => Order(squad =>
         {
-            if (team == null || GameInfo.Instance.battery is not { } turret) return;
-            if (team.fightPosIndex < 0) turret.SendBeforeTheGate(team);
-            else turret.CallToTheWall(team);
-            FlashData(team);
-        };
+            if (squad.fightPosIndex < 0) Turret.SendBeforeTheGate(squad);
+            else Turret.CallToTheWall(squad);
+        });
         button.Tip = () => Text(team is { fightPosIndex: >= 0 } ? "army_tip_back" : "army_tip_fight");
+        fightBut.Click = () => Order(squad => Turret.MoveLine(squad, 1));
+        fightBut.Enabled = () => team?.fightPosIndex < Battery.FarthestLine;
+        fightBut.Why = () => Text("已达最远攻击位置");
+        backBut.Click = () => Order(squad => Turret.MoveLine(squad, -1));
+        backBut.Tip = () => Text(team is { fightPosIndex: > 0 } ? "后退" : "撤退");
+    }
+
+    void Order(Action<ProjectTeamData> order)
+    {
+        if (team == null || !Turret.Exists()) return;
+        order(team);
+        FlashData(team);
     }
 
     public void FlashData(ProjectTeamData team)
@@ -36,6 +51,8 @@ public sealed class SoldierUnitB : Script
         actorName.key = "armyType_" + team.soldierId;
         numLabel.text = $"{members.Count}/{Whole}";
         (health.value, health.colour) = (healthy, healthy < .4f ? Tones.Bad : healthy < .7f ? Tones.Amber : Tones.Good);
-        inAttack.Active = team.fightPosIndex >= 0;
+        orders.Active = team.fightPosIndex >= 0;
+        actorName.Active = !orders.Active;
+        foreach (var (position, sign) in positions.Index()) sign.colour = position <= team.fightPosIndex ? Tones.Amber : Tones.Dim;
     }
 }

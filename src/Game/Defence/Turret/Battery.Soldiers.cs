@@ -11,7 +11,10 @@ public sealed partial class Battery
     Vector3 BesideTheGuns() => new Vector3(-3.5f, 30.5f, 7.3f) + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 0));
 
     static readonly Vector3 BeforeTheGate = new(5, 30.5f, 1);
-    const float WidthOfTheRoad = 7;
+    const float WidthOfTheRoad = 7, Stride = 8;
+
+    /// <summary>Positions before the gate are counted from 0.</summary>
+    public const int FarthestLine = 2;
 
     public List<Soldier> soliderList = [];
     public List<Soldier> helpSoldierList = [];
@@ -30,10 +33,29 @@ public sealed partial class Battery
     public void SendBeforeTheGate(ProjectTeamData team)
     {
         team.fightPosIndex = 0;
+        foreach (var (member, place) in LineOf(team)) OnSendSodierB(member, place);
+    }
+
+    /// <summary>The line goes so many positions towards whoever comes, or back; behind the first one is the wall.</summary>
+    public void MoveLine(ProjectTeamData team, int positions)
+    {
+        var position = Math.Min(team.fightPosIndex + positions, FarthestLine);
+        if (position < 0)
+        {
+            CallToTheWall(team);
+            return;
+        }
+        team.fightPosIndex = position;
+        DefenceGround.InstanceOrNull?.Leave(team);
+        foreach (var (member, place) in LineOf(team))
+            if (member is Soldier soldier && soldier.Lives()) soldier.Hold(place);
+    }
+
+    IEnumerable<(ActorBase Member, Vector3 Place)> LineOf(ProjectTeamData team)
+    {
         var members = team.GetTeamActor();
-        var line = members is [Soldier first, ..] ? first.Line : 0;
-        for (var i = 0; i < members.Count; i++)
-            OnSendSodierB(members[i], BeforeTheGate + new Vector3(line + i % 2 * 1.3f, 0, WidthOfTheRoad * i / members.Count));
+        var line = Stride * team.fightPosIndex + (members is [Soldier first, ..] ? first.Line : 0);
+        return members.Select((member, i) => (member, BeforeTheGate + new Vector3(line + i % 2 * 1.3f, 0, WidthOfTheRoad * i / members.Count)));
     }
 
     /// <summary>Back to the wall, where only flyers reach them.</summary>
@@ -41,11 +63,7 @@ public sealed partial class Battery
     {
         team.fightPosIndex = -1;
         DefenceGround.InstanceOrNull?.Leave(team);
-        foreach (var soldier in team.GetTeamActor().OfType<Soldier>())
-        {
-            soldier.attackIdlePos = soldier.attackPos = BesideTheGuns();
-            soldier.SetAttackPos();
-        }
+        foreach (var soldier in team.GetTeamActor().OfType<Soldier>()) soldier.Hold(BesideTheGuns());
     }
 
     /// <summary>Twenty friends come over the field from behind.</summary>
