@@ -33,6 +33,20 @@ public class BarracksTests
     }
 
     [Fact]
+    public void A_double_click_buys_one_set_of_mattresses()
+    {
+        using var play = Play.InBunker();
+        var home = Build();
+        home.FinishExplore(home.AddNewHero(800)!.data); // tired
+        play.Game.curCoinNum = 1000;
+        BarracksPanel.Instance.FlashData(home);
+        play.Run(1);
+        play.Stage.Tap(BarracksPanel.Instance.addSpeedBut);
+        play.Stage.Tap(BarracksPanel.Instance.addSpeedBut);
+        Assert.Equal((700, true), (play.Game.curCoinNum, home.data.isMulSpeed));
+    }
+
+    [Fact]
     public void Heroes_rest_leave_and_come_back_tired()
     {
         using var play = Play.InBunker();

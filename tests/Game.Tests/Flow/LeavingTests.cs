@@ -118,8 +118,11 @@ public class LeavingTests
         Assert.Equal((10f, -40f), (play.Stage.Mixer.Get("BGM_volume"), play.Stage.Mixer.Get("FX_volume")));
         Assert.Equal((900, 900f, .175f), (settings.oneDayTime, TimeSystem.Instance.oneDayTime, settings.monOutputRate));
 
+        var questions = 0;
+        play.Stage.Messages.Listen<string, Action>(Notices.waringWin, null, (_, _) => questions++);
         play.Stage.Tap(panel.saveButs[2]);
+        play.Stage.Tap(panel.saveButs[2]); // somebody who clicks twice doesn't want to overwrite what he has just saved
         play.Run(1);
-        Assert.Equal((3000, false), (play.Archive.archiveList.Single().dayIndex, panel.view.IsShown));
+        Assert.Equal((3000, 0, false), (play.Archive.archiveList.Single().dayIndex, questions, panel.view.IsShown));
     }
 }

@@ -62,7 +62,7 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
 
     public void FlashMulSpeedAndFinishBut()
     {
-        addSpeedTitle.text = building!.data.isMulSpeed ? Hurry.FastUntil(building) : Text("army_good_mattresses");
+        addSpeedBut.about = addSpeedTitle.text = building!.data.isMulSpeed ? Hurry.FastUntil(building) : Text("army_good_mattresses");
         (addSpeedCost.text, finishCost.text) = (MattressCost.ToString(), WakeCost.ToString());
     }
 
@@ -83,13 +83,10 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
 
     public void OnCallHero() => CallHeroWin.InstanceOrNull?.FlashData();
 
-    /// <summary>Others would bring nothing yet.</summary>
-    bool AreNew => building!.data is { isMulSpeed: true, mulSpeedDate: < 5 };
-
     /// <summary>New mattresses: twice the sleep for a while. Buying them again begins the while anew.</summary>
     public void OnMulSpeed()
     {
-        if (!SomebodySleeps || AreNew || !Mattresses.Ask()) return;
+        if (!SomebodySleeps || !Mattresses.Ask()) return;
         Mattresses.Pay();
         building!.SetMulSpeed(true);
         FlashMulSpeedAndFinishBut();

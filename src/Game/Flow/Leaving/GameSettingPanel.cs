@@ -88,7 +88,6 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
 
     void AskAndSave(int slot)
     {
-        if (!saveBut.Active) return; // it has just been saved, and a second click asks for nothing more
         if (Kept(slot) is not { } kept) SaveGame(slot);
         else if (kept.IsFromLater) Notices.ShowLine(Text("存档来自新版本"));
         else Stage.Messages.Send<string, Action>(Notices.waringWin,
@@ -104,6 +103,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
             return;
         }
         ArchiveInfo.Instance.SaveCurArchive(index == ArchiveInfo.Running ? index : index * 1000);
+        if (index != ArchiveInfo.Running) saveButs[index - 1].about = Kept(index);
         Run(HideSaveBut());
     }
 
