@@ -11,7 +11,7 @@ public sealed class MissionsCanBeFinished : IDataCheck
         ("nothing", "addNorPipes addSuperPipes storngPowerStationA lookGoods callClientInFactory driveThief melter autoSale"),
         ("nothing", "fireDrivedNum gatherStoneNum passengerNum testRunNum monitorStoneOutput callGatherTeam callBusnessman"),
         ("nothing", "callClient callHero updateAdmin explorerNum keepingALowProfile repairBatteryInLuckHp"),
-        ("nothing", "openBoxInField snakeKillNum winInGamble attackMoonAttack"),
+        ("nothing", "openBoxInField snakeKillNum winInGamble attackMoonAttack manualDefence"),
         ("nothing, reached", "foodNum powerCapcity acotorNum"),
         ("room", "plantAtOnce createBuilind setAdminToWork mulSpeedNum"),
         ("room, reached", "upgradeBuilding_101 upgradeBuilding_108 upgradeBuilding_109 upgradeBuilding_111 upgradeBuilding_112 upgradeBuilding_125"),
@@ -19,6 +19,7 @@ public sealed class MissionsCanBeFinished : IDataCheck
         ("research", "activeSC"),
         ("outing", "soldierMis"),
         ("one", "weaponNum"),
+        ("gun", "missleInBattle canInBattle mineInBattle UAVFightInBattle"),
     ];
 
     static readonly int[] Outings = [15, 21, 22, 23, 94];
@@ -56,6 +57,7 @@ public sealed class MissionsCanBeFinished : IDataCheck
         "object" => content.IsObject(target),
         "research" => target == 101 || content["itemDefData"].Has(target) || content["scienceDefData"].Has(target),
         "outing" => Outings.Contains(target),
+        "gun" => content["weaponDefData"].Has(target),
         _ => target == 1,
     };
 }

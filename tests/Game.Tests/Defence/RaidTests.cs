@@ -19,6 +19,29 @@ public sealed class RaidTests
             if (monster.Exists()) monster.OnHurt(1_000_000);
     }
 
+    /// <summary>Each way counts for itself; guns that fire by themselves are no work of the player's hands.</summary>
+    [Theory, InlineData(2, 1), InlineData(1, 0)]
+    public void A_night_is_held_by_hand_only_if_the_player_fires_in_every_wave(int wavesByHand, int counted)
+    {
+        using var play = UnderAttack(3, waves: 2);
+        play.Game.AddObjToWareHouse(Ids.bulletID, 500, true);
+        var mission = new MissionData { type = misType.manualDefence, defNum = 1, accumulated = 1, hasChoiced = true };
+        Missions.Instance.weekMissionList = [mission];
+        var main = play.Game.battery!.data.weaponDataDic[GunRack.MainGun];
+        var trigger = play.Stage.Resources.Make("Defence/Hud/WeaponUnitInBattle", BatterBattlePanel.Instance.Object)!.Get<WeaponUnitInBattle>()!;
+        for (var wave = 0; wave < 2; wave++)
+        {
+            play.RunUntil(() => HomeBattle.Instance.curWave == wave && HomeBattle.Instance.LastMonNum() > 0, 60);
+            trigger.FlashData(main);
+            if (wave < wavesByHand) trigger.ChoiceAndActiveWeapon();
+            play.Run(3);
+            KillAll();
+        }
+        play.RunUntil(() => !HomeBattle.Instance.enterBattle, 60);
+        Assert.Equal(counted, mission.curNum);
+        play.HasNoFaults();
+    }
+
     /// <summary>A blood moon doesn't set on somebody who counts his rounds.</summary>
     [Fact]
     public void However_long_the_guns_are_loaded_it_stays_the_same_night()

@@ -41,6 +41,7 @@ public partial class Weapon
         var game = GameInfo.Instance;
         game.SubObjFormWareHouse(data.bulletId, 1);
         HomeBattle.InstanceOrNull?.SetBulletUsed(data.bulletId, 1);
+        HomeBattle.InstanceOrNull?.ways.Note(ID, HomeBattle.Instance.curWave);
         Deeds.Tell(Deed.Shot, about: data.bulletId);
         if (data.GetPowerV() > 0) Power?.AddOrSubCapcity(-data.GetPowerV());
     }

@@ -96,6 +96,7 @@ public sealed class WeaponUnitInBattle : Script
             if (guns is [{ } first, ..] && first.Exists() && (first.InFire || first.shotNum > 0))
             {
                 ConsumBullet(guns);
+                HomeBattle.Instance.ways.Note(WaysOfFighting.ByHand, HomeBattle.Instance.curWave);
                 yield break;
             }
             yield return NextFrame;

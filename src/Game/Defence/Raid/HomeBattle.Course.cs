@@ -67,6 +67,7 @@ public sealed partial class HomeBattle
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         CamContrallor.InstanceOrNull?.SetHomeBattleCam(true);
         usedBulletDic.Clear();
+        ways.Clear();
         if (Opened == null) enterBattle = true;
         else Opened();
         while (!enterBattle) yield return NextFrame;
@@ -151,6 +152,7 @@ public sealed partial class HomeBattle
         if (isZombie) ShowHomeCleaningByZombieBattle(isWin);
         else ShowHomeCleaning(isWin);
         if (isWin && isZombie && IsBloodMoon((int)clock.curDay)) Deeds.Tell(Deed.WonBloodMoon);
+        foreach (var way in isWin ? ways.In(maxWave) : []) Deeds.Tell(Deed.FoughtThrough, about: way);
         if (clock.IsNight() && !RaidCalendar.IsDueTonight) clock.curDay = (int)clock.curDay + .9f;
     }
 

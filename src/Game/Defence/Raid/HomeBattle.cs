@@ -16,6 +16,7 @@ public sealed partial class HomeBattle : Manager<HomeBattle>
     public int battleScore;
     public int lightShowType; // 1 to 3 when the searchlights have drawn them, else below 1
     public Dictionary<int, int> usedBulletDic = []; // by their number, in this battle
+    public readonly WaysOfFighting ways = new();
     public readonly Dictionary<int, int> felledBy = []; // how many, by the kind of gun that struck last
     public int felledWherePointed;
     public int killed => felledBy.Values.Sum(); // in this battle

@@ -33,6 +33,7 @@ public enum Deed
 
     // Defence.
     AddedGun, DamagedTurret, SavedTurret, WonBloodMoon,
+    FoughtThrough, // about what fired in each wave
     Killed, // about the monster
     Shot, // about the ammunition
 

@@ -30,6 +30,10 @@ public sealed partial class MissionData
 
     public bool IsGuide => ID is >= 800 and <= 899;
 
+    /// <summary>Nobody is asked to fight with a gun that the turret hasn't got.</summary>
+    public bool HasItsGun => type is not (misType.missleInBattle or misType.canInBattle or misType.mineInBattle or misType.UAVFightInBattle)
+        || GameInfo.Instance.battery?.data.weaponDataDic.GetValueOrDefault(conditionId) is { isActive: true };
+
     public void Init() => type = Enum.Parse<misType>(typeStr);
 
     /// <summary>A saved one asks for as much as today's table, whose words it shows.</summary>

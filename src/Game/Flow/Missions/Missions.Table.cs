@@ -68,6 +68,11 @@ public sealed partial class Missions
         { Deed.AddedGun, misType.weaponNum },
         { Deed.SavedTurret, misType.repairBatteryInLuckHp },
         { Deed.WonBloodMoon, misType.attackMoonAttack },
+        { Deed.FoughtThrough, misType.manualDefence, WaysOfFighting.ByHand },
+        { Deed.FoughtThrough, misType.missleInBattle, WaysOfFighting.Missiles },
+        { Deed.FoughtThrough, misType.canInBattle, WaysOfFighting.Canisters },
+        { Deed.FoughtThrough, misType.mineInBattle, WaysOfFighting.Mines },
+        { Deed.FoughtThrough, misType.UAVFightInBattle, WaysOfFighting.Drones },
         { Deed.CalledMerchant, misType.callBusnessman },
         { Deed.Traded, misType.dealToGameBusnessman },
 
