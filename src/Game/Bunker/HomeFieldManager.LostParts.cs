@@ -23,7 +23,10 @@ public sealed partial class HomeFieldManager
             if (buildingPartIdList.Count <= MostWanted) buildingPartIdList.Add(part);
         if (buildingPartIdList.Count > 0) Announce(Chance.Pick(buildingPartIdList));
 
-        yield return Seconds(2 * FromNewsToNews);
+        yield return Seconds(FromNewsToNews);
+        if (Cave.MissingKey is > 0 and var key && Chance.Roll(.5f) && Tipster.Send(key)) TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("key_seen"));
+
+        yield return Seconds(FromNewsToNews);
         if (RocketManager.InstanceOrNull?.GetLostPartId() is > 0 and var lost) CreateWorldSpecailObjInfo(lost);
     }
 

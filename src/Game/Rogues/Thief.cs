@@ -7,6 +7,7 @@ public sealed class Thief : Intruder
 {
     const int Bout = 4;
     const int Bandages = 1044, FewBandages = 10;
+    const float HasKey = .4f;
 
     protected override int Pockets => isHigh ? 6 : 3;
     protected override int Enough => 10;
@@ -130,10 +131,18 @@ public sealed class Thief : Intruder
     protected override void OnDrivenOff()
     {
         Say(isFillBag ? Chance.Pick(RogueTalk.Excuses) : "这儿完全没有下手的空间，走了！");
-        if (isFillBag && doropNum >= 0) LeaveSack();
+        if (Cave.MissingKey > 0 && Chance.Roll(HasKey)) DropKey();
+        else if (isFillBag && doropNum >= 0) LeaveSack();
         doropNum -= 2;
         Deeds.Tell(Deed.DroveOffThief);
         Notices.ShowLine(Text("赶走了一个小偷！"));
+    }
+
+    /// <summary>Who goes through so many pockets also finds what nobody has missed yet.</summary>
+    static void DropKey()
+    {
+        Notices.ShowTip(Text("小偷身上掉落钥匙！"));
+        HomeFieldManager.Instance.GetKey(Cave.MissingKey);
     }
 
     void LeaveSack()

@@ -2,7 +2,7 @@ namespace Lamplight.Game.State;
 
 /// <summary>
 /// One number names one thing in the whole game. The ranges: 0 coins, up to 999 materials, 1000 to 1999 goods,
-/// 10001 to 19999 parts of rooms (room x 100 + place), 20000 to 20699 components of the rocket,
+/// 2000 to 9999 keys, 10001 to 19999 parts of rooms (room x 100 + place), 20000 to 20699 components of the rocket,
 /// -1000 and below clips of the goods with that number.
 /// </summary>
 public static class Ids
@@ -30,6 +30,11 @@ public static class Ids
     public const int liveAreaID = 130;
 
     public static bool IsOneOfTheFiveFactories(int id) => id is >= foodFactoryID and <= equipFactoryID;
+
+    /// <summary>The key to a room is that room's number, and 2000 on top.</summary>
+    public const int firstKey = 2000, lastKey = 9999, oldKeyID = firstKey + greenHouseID;
+
+    public static int RoomOfKey(int key) => key % 1000;
 
     // People. Whoever asks for work bears the number of what they will be, and applicants on top.
     public const int keeperID = 900, researcherID = 901, caretakerID = 909, applicants = 3000;

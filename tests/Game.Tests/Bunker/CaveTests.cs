@@ -50,6 +50,33 @@ public class CaveTests
         }
     }
 
+    /// <summary>However often the game is left in between.</summary>
+    [Fact]
+    public void Behind_the_oldest_door_stands_a_room_for_whoever_finds_the_key()
+    {
+        const int oldest = 53;
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            play.Game.GetObjByExploreOrEvent(Ids.oldKeyID, 1); // nobody knows what for
+            Play.HireCrew(House(41, 125));
+            ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(oldest), ProjectTeamManager.Instance.GetOneIdleProjectTeam()!);
+            play.Run(20);
+            Assert.Equal((false, true), (Cave(oldest).CanBuilind(), Cave(oldest).isLock));
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using (var play = Play.InBunker(store))
+        {
+            Assert.Equal((false, true), (Cave(oldest).CanBuilind(), Cave(oldest).isLock));
+            play.Game.GetObjByExploreOrEvent(Ids.oldKeyID, 1);
+            play.Run(4);
+            Assert.True(Cave(oldest).building is { ID: Ids.greenHouseID, data.hasBuilded: true, door.isOpen: true });
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.HasNoFaults();
+        }
+        using (Play.InBunker(store)) Assert.Equal((Ids.greenHouseID, false), (Cave(oldest).building!.ID, Cave(oldest).isLock));
+    }
+
     [Fact]
     public void Rooms_of_a_kind_keep_their_numbers()
     {

@@ -31,6 +31,14 @@ public sealed class Door : Script
         closeDoor?.Play();
     }
 
+    /// <summary>Shut at once, without a sound.</summary>
+    public void SetDoorClose()
+    {
+        isOpen = false;
+        Fold(false, 0);
+        ShowLeaves(true);
+    }
+
     /// <summary>Opens at once, without a show.</summary>
     public void DoOpenDoor()
     {

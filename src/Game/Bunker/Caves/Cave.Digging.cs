@@ -41,6 +41,11 @@ public sealed partial class Cave
     void ShowFind()
     {
         if (BearsOre) return; // everybody can see what there is
+        if (index == Oldest)
+        {
+            FindDoor();
+            return;
+        }
         var (thing, count) = IsForPower ? (Ids.mineA, 25) : Finds[index % Finds.Length];
         GameInfo.Instance.AddObjToWareHouse(thing, count, true);
         HomeFieldManager.Instance.ShowFlyGetedMat(thing, count, Position + Vector3.UnitY, inBattle: false);

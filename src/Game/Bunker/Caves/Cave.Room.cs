@@ -80,7 +80,7 @@ public sealed partial class Cave
     /// <summary>Back to untouched rock, for a new game.</summary>
     public void CleanData()
     {
-        isActive = false;
+        isActive = isLock = false;
         CleanBuildingData();
     }
 

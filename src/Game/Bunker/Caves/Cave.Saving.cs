@@ -3,7 +3,7 @@ namespace Lamplight.Game.Bunker;
 // What the store knows: a key for each dug cave that names the record of its room, and a key for each mine.
 public sealed partial class Cave
 {
-    const string Empty = "activeCave", BeingDug = "inDrag";
+    const string Empty = "activeCave", BeingDug = "inDrag", Locked = "isLock";
 
     string Key => KeyOf(index);
     string MineKey => MineKeyOf(index);
@@ -37,6 +37,7 @@ public sealed partial class Cave
         // The crew was paid before the player left, and has long finished.
         if (Stage.Store.Text(Key) == BeingDug) Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.DugCave));
         isActive = Stage.Store.Has(Key);
+        isLock = Stage.Store.Text(Key) == Locked || Stage.Store.Text(Key) == BeingDug && index == Oldest;
         hasMine |= Stage.Store.Has(MineKey);
         var record = SavedRoom(index);
         record?.InitByDef();
@@ -58,7 +59,7 @@ public sealed partial class Cave
             if (building.Exists()) building.SaveCurData(ArchiveInfo.Slot);
             else Stage.Store.Set(RecordKey(buildingData), Json.Write(buildingData));
         }
-        else if (isActive || inDrag) Stage.Store.Set(Key, isActive ? Empty : BeingDug);
+        else if (isActive || inDrag) Stage.Store.Set(Key, isLock ? Locked : isActive ? Empty : BeingDug);
         else Stage.Store.Delete(Key);
 
         if (hasMine) Stage.Store.Set(MineKey, 1);

@@ -27,7 +27,7 @@ public sealed partial class Cave : Script, ISaved
     public bool BearsOre => index % 10 is 7 or 8;
 
     /// <summary>A room may be chosen for it.</summary>
-    public bool CanBuilind() => !building.Exists() && !inDrag && isActive;
+    public bool CanBuilind() => !building.Exists() && !inDrag && isActive && !isLock;
 
     /// <summary>Some place on its floor.</summary>
     public Vector3 GetRandomPos() => new(Position.X + Chance.Range(-5f, 5), Position.Y + 0.5f, Chance.Range(0f, 2));
@@ -86,5 +86,6 @@ public sealed partial class Cave : Script, ISaved
         var isOpen = rocks is not { Active: true };
         mineG?.Active = hasMine && isOpen && !building.Exists();
         hall?.Active = isOpen && mineG is not { Active: true };
+        ShowLockedDoor(isOpen && isLock);
     }
 }

@@ -100,6 +100,7 @@ public sealed partial class UICameraManager
     void OnClick(Cave cave)
     {
         if (cave.building.Exists()) OnClick(cave.building);
+        else if (cave.isLock) Notices.ShowLine("cave_locked");
         else if (cave.CanBuilind()) BuildingChoiceWin.InstanceOrNull?.FlashData(cave);
     }
 

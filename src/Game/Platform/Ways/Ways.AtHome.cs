@@ -162,6 +162,12 @@ public static partial class Ways
 
         ["ActiveCaveWin"] = () => BuildingChoiceWin.Instance.FlashData(Home.allCaveList.First(cave => cave.CanShowMood())),
         ["MineBuildingWin"] = () => Build(onMine: true),
+        ["cave-locked"] = () => OldestDoor(),
+        ["cave-unlocked"] = () =>
+        {
+            OldestDoor();
+            Home.GetKey(Ids.oldKeyID);
+        },
 
         ["MisShowWin"] = () => Page(InfoPanel.Instance.misBut),
 
@@ -187,6 +193,14 @@ public static partial class Ways
         var cave = Home.allCaveList.First(cave => !cave.building.Exists() && cave.hasMine == onMine);
         if (!cave.isActive) cave.ActiveCave();
         BuildingChoiceWin.Instance.FlashData(cave);
+    }
+
+    static void OldestDoor()
+    {
+        var cave = Home.GetCaveByIndex(53)!;
+        cave.isLock = true;
+        cave.ActiveCave();
+        ComeNear(cave.Position);
     }
 
     static void Page(Toggle tab)

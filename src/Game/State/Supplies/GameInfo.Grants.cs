@@ -15,6 +15,7 @@ public sealed partial class GameInfo
             yield return Seconds(1);
             HomeFieldManager.InstanceOrNull?.GetBuildingPart(id);
         }
+        else if (id is >= Ids.firstKey and <= Ids.lastKey) HomeFieldManager.InstanceOrNull?.GetKey(id);
         else Log($"获得未知物件  {id} : {num}");
     }
 }
