@@ -42,6 +42,31 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_ball_of_the_dead_takes_their_hits_until_it_bursts_and_then_they_fight(bool isShot)
+    {
+        using var play = UnderAttack(8);
+        play.RunUntil(() => HomeBattle.Instance.LastMonNum() == 8, 60);
+        var inside = HomeBattle.Instance.baseMonsList.ToList();
+        var ball = MonsterBall.Roll(60, inside);
+        play.Run(2);
+        Assert.True(ball.Position.X < 60, "it doesn't roll");
+        if (isShot)
+        {
+            inside[0].OnHurt(MonsterBall.Whole / 2 - 1);
+            Assert.True(ball.Exists());
+            inside[1].OnHurt(2);
+        }
+        else play.RunUntil(() => !ball.Exists(), 30); // at the wall
+        Assert.False(ball.Exists());
+        Assert.All(inside, monster => Assert.Equal(monster.data.GetDefHP(), monster.data.curHp));
+        play.Run(isShot ? 1 : 15);
+        if (!isShot) Assert.True(play.Game.battery!.data.hp < play.Game.battery.data.GetDefHP(), "nobody strikes the turret");
+        inside[0].OnHurt(1_000_000);
+        Assert.True(inside[0].isDead);
+        play.HasNoFaults();
+    }
+
     /// <summary>A blood moon doesn't set on somebody who counts his rounds.</summary>
     [Fact]
     public void However_long_the_guns_are_loaded_it_stays_the_same_night()

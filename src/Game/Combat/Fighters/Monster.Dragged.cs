@@ -7,6 +7,8 @@ public sealed partial class Monster
 
     public bool beDrag; // a shot has got hold of it, and no other takes it
 
+    internal MonsterBall? ball; // it comes in one, and that takes the hits
+
     float shookAt = -1, tossedAt = -1;
 
     public bool CanBeDragged => IsAlive && !beDrag && motionType != Flies;

@@ -27,6 +27,11 @@ public sealed partial class Monster
     public override void OnHurt(float hurtV)
     {
         if (!IsAlive || data.curHp <= 0) return;
+        if (ball.Exists())
+        {
+            ball.OnHurt(hurtV);
+            return;
+        }
         if (monLeader.Lives() && monLeader.Shields(this, ref hurtV)) return;
         if (inRandomMove && Chance.Roll(monLeader.Exists() ? 0.5f : 0.2f))
         {

@@ -114,9 +114,11 @@ public sealed class Wedge(HomeBattle battle) : Formation(battle)
     }
 }
 
-/// <summary>One dense heap that rolls on together.</summary>
+/// <summary>One dense heap that rolls on together. Some of them sit in a ball of scrap, and that is faster.</summary>
 public sealed class Ball(HomeBattle battle) : Formation(battle)
 {
+    const int InTheBall = 12;
+
     public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
     {
         var leader = NeedsLeader(wave) ? PlaceLeader(110, 5) : null;
@@ -127,6 +129,7 @@ public sealed class Ball(HomeBattle battle) : Formation(battle)
             if (marching.Count % 10 == 0) yield return Wait.Frame;
         }
         if (leader != null) Follow(leader, marching);
+        MonsterBall.Roll(110, [.. marching.Where(monster => monster != leader && monster.CanBeDragged).Take(InTheBall)]);
         yield return Wait.ToEnd(ListBattleAction());
     }
 }

@@ -48,6 +48,13 @@ public static partial class Ways
             ComeInNumbers();
             Run(Begin());
         },
+        ["raid-ball"] = () =>
+        {
+            HomeBattle.Instance.WaveBegan += () => MonsterBall.Roll(34,
+                [.. Enumerable.Range(0, 12).Select(_ => HomeBattle.Instance.CreateMon(500, true, 5)).OfType<Monster>()]);
+            ComeInNumbers();
+            Run(Begin());
+        },
         // All kinds of guns, ten at a time, against a crowd that takes a while to fall.
         ["range"] = () => Try([0, 1, 2, 3, 4, 5, 6, 7, 9]),
         ["range-2"] = () => Try([10, 11, 12, 13, 14, 15, 16, 17, 18, 19]),
