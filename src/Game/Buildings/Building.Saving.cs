@@ -5,7 +5,7 @@ public partial class Building
 {
     const int Lines = 5;
 
-    bool isLoaded; // whoever was dismissed since doesn't come back, and no time away counts twice
+    bool isLoaded; // whoever was dismissed since doesn't come back, what was bought stays, and no time away counts twice
 
     public override void LoadCurData()
     {
@@ -13,6 +13,8 @@ public partial class Building
         if (isFactory) LoadFactory();
         if (isLoaded) return;
         isLoaded = true;
+        InitSetList();
+        AddNewExtras();
         LoadTeams();
         // Only the start of the scene hands out what was made meanwhile.
         if (data.hasBuilded && !GameInfo.Instance.isInit && TimeAway.Seconds(Stage) is > 1 and var away) Run(DoLevaeOutputProduce(away));
@@ -61,6 +63,7 @@ public partial class Building
     public override void SaveCurData(int curWeek)
     {
         if (isFactory) (data.processRateStr, data.isDown, data.lostPartList) = (ProgressText(), isDown, LostParts);
+        data.setDataStrList = [.. data.setDataList.Select(Json.Write)];
         data.teamDataStrList = [.. teamList.Select(Json.Write)];
         base.SaveCurData(curWeek);
     }

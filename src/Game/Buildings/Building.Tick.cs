@@ -46,7 +46,8 @@ public partial class Building
     public virtual void BuildingProcess() { }
 
     /// <summary>What the room draws in a day.</summary>
-    public virtual int GetCurPower() => turnOnPower ? data.GetCurDefPower(false) * (data.isMulSpeed ? 2 : 1) : 0;
+    public virtual int GetCurPower() =>
+        turnOnPower ? data.GetCurDefPower(false) * (data.isMulSpeed ? 2 : 1) * (100 + (ExtraInUse?.GetPowerRate() ?? 0)) / 100 : 0;
 
     /// <summary>A tap on the room's sign may bring a second of extra work.</summary>
     public void OnClickBuf()

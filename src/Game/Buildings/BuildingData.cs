@@ -53,6 +53,8 @@ public sealed partial class BuildingData
     public bool isDown; // robbers have broken this factory, and nobody has fitted a part yet
     public List<int> lostPartList = []; // places of the parts that are still missing since
 
+    public List<string> setDataStrList = [];
+    public List<SetData> setDataList = []; // the extras it can be fitted with
     public int strongTypeA, strongTypeB; // levels of its two enhancements
     public List<int> modeALineProcessList = [0, 0, 0, 0, 0]; // what the lines made in each mode
     public List<int> modeBLineProcessList = [0, 0, 0, 0, 0];

@@ -41,6 +41,7 @@ public sealed partial class EverythingHasItsPicture
     [InlineData("buildingDefData", "ID", "")]
     [InlineData("buildingDefData", "ID", "guidance/buildingInfo/")]
     [InlineData("skillDefData", "ID", "skillTexture/")]
+    [InlineData("setDefData", "ID", "skillTexture/sc_")]
     [InlineData("storeDefData", "itemID", "store_")]
     [InlineData("scienceDefData", "type", "scType_")]
     [InlineData("mapDefData", "areaId", "area_")]

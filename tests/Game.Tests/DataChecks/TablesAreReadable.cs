@@ -9,7 +9,7 @@ public sealed class TablesAreReadable : IDataCheck
     [
         "misDefData", "plotsDefData", "misEventDefData", "achievementDefData", "adminDefData", "heroDefData", "soldierDefData",
         "monsterDefData", "clientDefData", "matDefData", "itemDefData", "buildingDefData", "mapDefData", "exploreMisDefData",
-        "scienceDefData", "weaponDefData", "storeDefData", "weaponDefDataB", "gameLogDefData", "skillDefData",
+        "scienceDefData", "weaponDefData", "storeDefData", "weaponDefDataB", "gameLogDefData", "setDefData", "skillDefData",
         "chatDefData", "exploreEventDefData", "tribeEventData", "guidDefData", "gameFlowdefData",
     ];
 

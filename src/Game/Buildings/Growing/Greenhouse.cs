@@ -26,6 +26,7 @@ public partial class Greenhouse : Building
     Every fullNotice = new(120);
 
     public override bool ObeysSwitch => false;
+    protected override int ExtrasFor => 1;
 
     protected MatData? Crop
     {
@@ -139,7 +140,8 @@ public partial class Greenhouse : Building
     }
 
     public override float GetCurEffectV() =>
-        data.GetLevelEffectRate(false) / 100f * (data.isMulSpeed ? 2 : 1) * (1 + data.BatchNumAddedRate(false) / 100f) * GetDissterRate();
+        data.GetLevelEffectRate(false) / 100f * (data.isMulSpeed ? 2 : 1) * (1 + data.BatchNumAddedRate(false) / 100f)
+        * (1 + GainFrom(SetData.Harvest) / 100f) * GetDissterRate();
 
     /// <summary>Rain is good for what grows.</summary>
     public override float GetDissterRate() => Weather switch { Disaster.inRain => 2, Disaster.inDry => 0.5f, _ => 1 };

@@ -15,6 +15,7 @@ public abstract class GrowingPanel : RoomPanel
     public Toggle continueBut = null!; // begins the same again after the harvest
     public SectionTitle listTitle = null!;
     public Grid uiUnitBG = null!;
+    public ExtrasTabs extras = null!;
 
     public Greenhouse? building;
     public int curMatId; // chosen in the list; 0 before any choice
@@ -50,6 +51,7 @@ public abstract class GrowingPanel : RoomPanel
         (building, curMatId) = ((Greenhouse)room, 0);
         Open();
         ShowAll();
+        extras.Show(building, ShowAll);
     }
 
     /// <summary>A harvest closes it too, whether it is open or not.</summary>
@@ -90,6 +92,7 @@ public abstract class GrowingPanel : RoomPanel
     {
         yield return $"{Text("工厂效率")}{room.data.GetLevelEffectRate(false)}%";
         if (room.data.strongTypeA > 0) yield return $"{Text("产出效率倍增")}{100 + room.data.BatchNumAddedRate(false)}%";
+        if (room.GainFrom(SetData.Harvest) is > 0 and var extra) yield return $"{Text("extras_part")}{100 + extra}%";
         if (room.data.isMulSpeed) yield return $"{Text("加速")}200%";
         if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{Percent(room.GetDissterRate())}";
     }

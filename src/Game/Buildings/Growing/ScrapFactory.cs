@@ -9,6 +9,7 @@ public sealed class ScrapFactory : Greenhouse
     public override string? FreeFinishKey => "freeAtOnce_scrapFactroy";
     public override string LevelGain() => $"{Text("生产效率")} +{data.levelRate}%";
     protected override int HarvestLasts => -1;
+    protected override int ExtrasFor => 0;
 
     public override float GetDissterRate() => Weather == Disaster.inSGS ? 2 : 1;
 }

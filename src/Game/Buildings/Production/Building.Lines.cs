@@ -133,6 +133,7 @@ public partial class Building
     public virtual void FinishLine(ItemData objData, int index)
     {
         Game.AddObjToWareHouse(objData.ID, 1, objData.MakesRoom);
+        KeepLeftovers(objData);
         TeachStaff(objData);
         objData.curCycle = 0;
         Line(index).inWorking = false;
@@ -145,10 +146,11 @@ public partial class Building
 
     void TeachStaff(ItemData made)
     {
+        var bonus = 1 + 0.01f * GainFrom(SetData.Practice);
         if (Game.researchCenter is { } centre && centre.Exists())
         {
             centre.SetObjConditonNum(made.ID, 1);
-            centre.SetBuildingExp(data.ID, made.exp);
+            centre.SetBuildingExp(data.ID, (int)(bonus * made.exp));
         }
         AddAdminExp(made.exp);
     }

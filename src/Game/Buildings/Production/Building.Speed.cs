@@ -10,6 +10,7 @@ public partial class Building
         data.GetLevelEffectRate(false) * 0.01f * (data.isMulSpeed ? 2 : 1)
         * GetCurActorEfficient() * 0.01f
         * (1 + data.GetFactoryEffRate(false) * 0.01f)
+        * (1 + GainFrom(SetData.Pace) * 0.01f)
         * SpeedOfParts * Boiler.HelpFor(this)
         * GetDissterRate();
 

@@ -47,6 +47,7 @@ public partial class Building
             if (processPlanList[index] > 0) processPlanList[index]--;
             BurnMatsAsBeginLine(piece);
             Game.AddObjToWareHouse(piece.ID, 1, true);
+            KeepLeftovers(piece);
             made++;
         }
         if (Line(index).inWorking) piece.curCycle = (total - (int)total) * cycle;

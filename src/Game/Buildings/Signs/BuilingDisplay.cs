@@ -20,6 +20,7 @@ public sealed partial class BuilingDisplay : Script
     public Model? speedSignObj;
     public BuildingSignUnit? signUnit;
     public superSetSign? superSetSign;
+    public BuildingSetUnitManager? setManager;
 
     static readonly Colour Yellow = Tones.Amber, Red = Colour.Parse("B3261A"), Green = new(0, 1, 0),
         Grey = new(0.5f, 0.5f, 0.5f), Dark = new(0, 0, 0, 0.8f), greenColor = new(0.3f, 1, 0.4f),
@@ -41,6 +42,7 @@ public sealed partial class BuilingDisplay : Script
         processLineG?.Active = building.ShowsLines;
         upgradeSign?.Object.Active = building.data.hasBuilded;
         superSetSign?.FlashData(building);
+        setManager?.FlashData(building);
         signUnit?.Init(building);
     }
 

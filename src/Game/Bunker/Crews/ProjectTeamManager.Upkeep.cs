@@ -41,7 +41,7 @@ public sealed partial class ProjectTeamManager
     float Work(ProjectTeamData team)
     {
         var at = team.workBuilding;
-        var change = -Stamina / (DaysOfWork * TimeSystem.Instance.oneDayTime) * (at.Exists() && at.data.isMulSpeed ? 2 : 1);
+        var change = -Stamina / (DaysOfWork * TimeSystem.Instance.oneDayTime) * (at.Exists() ? at.Effort : 1);
         team.ChengePhysical(change);
         if (at.Exists() && HardWork.Contains(at.ID) && team.physicalV <= 0)
         {

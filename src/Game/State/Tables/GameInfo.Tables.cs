@@ -17,6 +17,7 @@ public sealed partial class GameInfo
     public Dictionary<int, WeaponData> weaponDefData = [];
     public Dictionary<int, StoreData> storeDefData = [];
     public Dictionary<int, defLogData> gameLogDefData = [];
+    public Dictionary<int, SetData> setDefData = [];
     public Dictionary<int, TribeEventData> tribeEventDefData = [];
     public Dictionary<int, ChatData> chatDefData = [];
     public Dictionary<int, SlotSkillData> skillDefData = [];
@@ -35,7 +36,7 @@ public sealed partial class GameInfo
         ["buildingDefData", "mapDefData", "exploreMisDefData"],
         ["scienceDefData", "weaponDefData"],
         ["storeDefData", "weaponDefDataB"],
-        ["gameLogDefData", "skillDefData", "chatDefData", "exploreEventDefData", "tribeEventData", "guidDefData",
+        ["gameLogDefData", "setDefData", "skillDefData", "chatDefData", "exploreEventDefData", "tribeEventData", "guidDefData",
             "gameFlowdefData"],
     ];
 
@@ -100,6 +101,7 @@ public sealed partial class GameInfo
         ["weaponDefDataB"] = (game, row) => RefineWeapon(game, row),
         ["storeDefData"] = (game, row) => File(game.storeDefData, row, r => r.ID, r => r.SetLimit()),
         ["gameLogDefData"] = (game, row) => File(game.gameLogDefData, row, r => r.ID, r => r.Init()),
+        ["setDefData"] = (game, row) => File(game.setDefData, row, r => r.ID),
         ["skillDefData"] = (game, row) => File(game.skillDefData, row, r => r.ID),
         ["chatDefData"] = (game, row) => File(game.chatDefData, row, r => r.ID, r => r.Init()),
         ["exploreEventDefData"] = (game, row) => File(game.exploreEventData, row, r => r.ID, r => r.Init()),

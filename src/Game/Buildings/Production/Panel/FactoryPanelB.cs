@@ -15,6 +15,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     public Grid uiUnitBG = null!; // the goods
     public Button upgradeBut = null!, demolishBut = null!, infoBut = null!, produceBut = null!, addSpeedBut = null!, atOnceBut = null!;
     public Label lastMulTime = null!;
+    public ExtrasTabs extras = null!;
 
     public Building? building, preBuilding;
     public int line; // whose goods are being chosen
@@ -48,6 +49,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
         FlashActor();
         FlashProduce();
         FlashMulSpeedBut();
+        extras.Show(factory, FlashTopAttrG);
         if (factory != preBuilding) mScrollView.Reset();
         preBuilding = factory;
     }
@@ -73,6 +75,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
     {
         var ownRate = (room.data.GetFactoryEffRate(false) * .01f + 1) * room.data.GetLevelEffectRate(false);
         yield return $"{Text("工厂效率")}{ownRate.ToString("0.##")}%";
+        if (room.GainFrom(SetData.Pace) is > 0 and var extra) yield return $"{Text("extras_part")}{100 + extra}%";
         if (room.actorList.Count > 0) yield return $"{Text("人员效率")}{room.GetCurActorEfficient()}%";
         if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{(int)(room.GetDissterRate() * 100)}%";
     }
