@@ -112,6 +112,20 @@ public class WeekTests
     }
 
     [Fact]
+    public void The_page_of_a_week_shows_who_came_and_what_was_learnt()
+    {
+        using var play = Play.InBunker();
+        var newest = Play.Employ(play.Game.researchCenter!).data;
+        AdminstorManager.Instance.adminstorDataList.Add(newest);
+        var week = SettlementManager.Instance;
+        foreach (var (kind, what) in new[] { (mLogType.admin, 1), (mLogType.SC, 1043), (mLogType.sacrifice, 1) }) week.TrigerLog(kind, what);
+        week.FlashData(true);
+        play.Run(.2f);
+        var page = RocketManager.Instance.resourceCenter!.logList[^1];
+        Assert.Equal(($"actor/{newest.GetLook()}", "1043", "", "cry"), (page.image0, page.image1, page.image2, page.feeling));
+    }
+
+    [Fact]
     public void In_the_real_bunker_a_week_ends_with_its_settlement()
     {
         using var play = Play.InBunker();

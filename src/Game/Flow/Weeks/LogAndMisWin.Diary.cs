@@ -9,7 +9,22 @@ public sealed partial class LogAndMisWin
     {
         var page = new LogData((int)TimeSystem.Instance.curDay, WriteDiary());
         logContent.text = page.logStr.Length > 0 ? page.Words : Text("日记还空着");
-        if (isSettlement) RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(page);
+        if (!isSettlement) return;
+        Illustrate(page);
+        RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(page);
+    }
+
+    /// <summary>Below the words: who came this week, or just stood about, and what has been learnt or bolted to the Ember.</summary>
+    void Illustrate(LogData page)
+    {
+        var week = SettlementManager.Instance.gameLogdataDic;
+        if (week.ContainsKey(mLogType.sacrifice)) page.feeling = "cry";
+        var staff = AdminstorManager.Instance.adminstorDataList;
+        if (staff.Count > 0)
+            page.SetImage(0, "actor/" + (week.ContainsKey(mLogType.admin) ? staff[^1] : Chance.Pick(staff)).GetLook(), -250, -430);
+        if (week.GetValueOrDefault(mLogType.SC) is { } learnt && Game.scienceDefData.TryGetValue(learnt.curV, out var research))
+            page.SetImage(1, ResearchSign.PictureOf(research), 0, -440);
+        if (week.ContainsKey(mLogType.rocketRate)) page.SetImage(2, "rocket", 250, -440);
     }
 
     /// <summary>A few numbered sentences; that everybody is still alive comes first.</summary>

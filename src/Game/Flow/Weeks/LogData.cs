@@ -28,6 +28,19 @@ public sealed partial class LogData
     [GeneratedRegex(@"\{(\w+)\}")]
     private static partial Regex Key();
 
+    /// <summary>Something is glued in, as one of four.</summary>
+    public void SetImage(int index, string name, int x, int y)
+    {
+        var place = $"{x}_{y}";
+        switch (index)
+        {
+            case 0: (image0, image0Pos) = (name, place); break;
+            case 1: (image1, image1Pos) = (name, place); break;
+            case 2: (image2, image2Pos) = (name, place); break;
+            case 3: (image3, image3Pos) = (name, place); break;
+        }
+    }
+
     /// <summary>Where a picture stands; in the middle unless two whole numbers are given.</summary>
     public Vector3 GetImagePos(int index)
     {

@@ -41,6 +41,10 @@ public static partial class Ways
         },
         ["LogShowWin"] = () =>
         {
+            SettlementManager.Instance.TrigerLog(mLogType.SC, 1043);
+            SettlementManager.Instance.TrigerLog(mLogType.rocketRate, 57);
+            SettlementManager.Instance.FlashData(isSettlement: true);
+            SettlementManager.Instance.OnOverSettlement();
             Take("pages-diary");
             RockResourceCenter_Panel.Instance.pages.Cells[0].Get<Widget>()!.Click!();
         },
