@@ -81,13 +81,14 @@ public sealed partial class MainUIPanel : PanelBase<MainUIPanel>
         SettlementManager.Instance.FlashData(isSettlement);
     }
 
-    /// <summary>Opens the window in which this person is paid.</summary>
-    public void ShowPayActorOrTeamWin(ActorBase? person)
+    /// <summary>Opens the window in which this person or this crew is paid.</summary>
+    public void ShowPayActorOrTeamWin(ActorBase? person, ProjectTeamData? team = null)
     {
-        if (!person.Exists() || PayActorOrTeamWin.InstanceOrNull is not { } window) return;
+        if (!person.Exists() && team == null || PayActorOrTeamWin.InstanceOrNull is not { } window) return;
         UICameraManager.InstanceOrNull?.HidePanels();
         ShowOrHide(true);
-        window.FlashData(person);
+        if (person.Exists()) window.FlashData(person);
+        if (team != null) window.FlashData(team);
     }
 
     /// <summary>Shows the buttons that the research centre's level has opened by now.</summary>

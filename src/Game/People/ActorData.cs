@@ -60,6 +60,7 @@ public sealed partial class ActorData : ITires
     public int step; // rarity 0, 1, 2; below 0 an ordinary person
     public int star;
     public int belong; // the kind of room this person works in
+    public int teamType = -1, teamDateStamp = -1; // of the crew for which this person demands the wages
 
     public float physicalV = 1000; // stamina
     public int produceV; // the three attributes: production, endurance, research

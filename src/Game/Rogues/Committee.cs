@@ -1,14 +1,15 @@
 namespace Lamplight.Game.Rogues;
 
 /// <summary>
-/// Whoever left without their wages. Each comes to ask for them; three or more elect a chairman first. They get angrier with
-/// every refusal, and one day they bring their tools.
+/// Whoever left without their wages, and crews that were refused theirs. Each comes to ask for them; three or more elect a chairman
+/// first. They get angrier with every refusal, and one day they bring their tools; crews have theirs with them anyway.
 /// </summary>
 public sealed class Committee : Gangs
 {
     const char Between = 'α';
     const int EnoughForCrowd = 3, TooAngryToWait = 30, Fights = 40;
     const int Soothed = 20, HalfSoothed = 10, WorthATrip = 11;
+    const float CrewsWait = .3f; // until they ask for so much more
 
     /// <summary>Who runs a factory has workers of some trade behind them; the numbers are those of the crews.</summary>
     static readonly Dictionary<int, int> TradeOfStaff = new() { [902] = 1, [903] = 2, [904] = 0, [905] = 2, [906] = 6 };
@@ -24,20 +25,40 @@ public sealed class Committee : Gangs
     /// <summary>The workers of a trade, as they come up the road.</summary>
     static int WorkerOf(int trade) => trade switch { 1 => Ids.farmmerID, 2 => Ids.getGasWorkerID, 6 => Ids.repairWorkerID, _ => Ids.workerID };
 
-    /// <summary>They ask for more the angrier they are.</summary>
-    public float GetPayRate() => 1 + .01f * data.hateV;
+    /// <summary>They ask for more the angrier they are; a crew only wants what is in its books.</summary>
+    public float GetPayRate(ActorData creditor) => IsOfCrew(creditor) ? 1 : 1 + .01f * data.hateV;
 
     public int GetAllWages() => protestActorList.Sum(creditor => creditor.weekSalary);
 
     /// <summary>What they ask for together.</summary>
     public int Demand => protestActorList.Sum(Owed);
 
-    int Owed(ActorData creditor) => (int)(GetPayRate() * creditor.weekSalary);
+    int Owed(ActorData creditor) => (int)(GetPayRate(creditor) * creditor.weekSalary);
+
+    static bool IsOfCrew(ActorData creditor) => creditor.teamType >= 0;
+
+    /// <summary>The one whose wages somebody asks for; none for a person, and once it has left the bunker.</summary>
+    public static ProjectTeamData? CrewOf(ActorData creditor) =>
+        IsOfCrew(creditor) ? ProjectTeamManager.InstanceOrNull?.GetDebetProtesTeam(creditor.teamDateStamp) : null;
+
+    public bool SpeaksFor(ProjectTeamData crew) => protestActorList.Exists(creditor => CrewOf(creditor) == crew);
+
+    /// <summary>One of its trade asks for what a crew is owed.</summary>
+    public void SpeakFor(ProjectTeamData crew) => OnAcceptDemandPay(crew.curExpense, new ActorData(WorkerOf(crew.type))
+    {
+        actorName = Text(crew.teamName), teamType = crew.type, teamDateStamp = crew.dateStamp,
+    });
 
     public override void OnAcceptDemandPay(int payNum, ActorData actorData)
     {
         if (payNum <= 0) return;
         Log($"收到欠薪信息 {payNum} {actorData.ID}");
+        if (IsOfCrew(actorData) && protestActorList.Find(other =>
+            (other.teamType, other.teamDateStamp) == (actorData.teamType, actorData.teamDateStamp)) is { } known)
+        {
+            known.weekSalary += payNum;
+            return;
+        }
         actorData.weekSalary = payNum;
         if (actorData.actorName == "") actorData.actorName = ActorAttrManager.GetActorName(actorData.ID);
         if (!protestActorList.Contains(actorData)) protestActorList.Add(actorData);
@@ -45,15 +66,21 @@ public sealed class Committee : Gangs
 
     protected override bool Act()
     {
-        if (inAttackAction || inDemand) return true;
-        protestActorList.RemoveAll(creditor => creditor.weekSalary <= 0);
-        if (protestActorList.Count == 0) return true;
+        if (inAttackAction || inDemand || IsSettled()) return true;
         if (!Worries.HasRoomForMore) return false;
         Run(DoDemandPay());
         return true;
     }
 
-    bool ComesAsCrowd => protestActorList.Count >= EnoughForCrowd || data.hateV > TooAngryToWait;
+    /// <summary>Nobody is owed anything any more. Crews that were paid at home meanwhile are struck off the list.</summary>
+    public bool IsSettled()
+    {
+        protestActorList.RemoveAll(creditor => creditor.weekSalary <= 0 || CrewOf(creditor) is { curExpense: <= 0 });
+        return protestActorList.Count == 0;
+    }
+
+    /// <summary>Crews never come alone.</summary>
+    bool ComesAsCrowd => protestActorList.Count >= EnoughForCrowd || data.hateV > TooAngryToWait || protestActorList.Exists(IsOfCrew);
 
     IEnumerable<Wait> DoDemandPay()
     {
@@ -85,7 +112,9 @@ public sealed class Committee : Gangs
             if (paytotalNum >= owed - 10) Settle(creditor);
             else
             {
-                creditor.weekSalary -= (int)((long)creditor.weekSalary * paytotalNum / owed);
+                var part = (int)((long)creditor.weekSalary * paytotalNum / owed);
+                creditor.weekSalary -= part;
+                if (CrewOf(creditor) is { } crew) TimeSystem.Instance.DoAccountByTeam(crew, -part);
                 if (paytotalNum >= WorthATrip) SetHaveV(data.hateV - HalfSoothed);
             }
             paytotalNum -= owed;
@@ -97,22 +126,29 @@ public sealed class Committee : Gangs
     {
         creditor.OnPay();
         creditor.weekSalary = 0;
+        if (CrewOf(creditor) is { } crew) TimeSystem.Instance.CloseAccountOf(crew);
         protestActorList.Remove(creditor);
         SetHaveV(data.hateV - Soothed);
     }
 
     // ---- Refusing
 
-    /// <summary>Beyond a point a no is answered with tools.</summary>
+    /// <summary>Beyond a point a no is answered with tools. A crew that has missed its pay doesn't wait for that point.</summary>
     public void OnRefuseProtest(ActorData speaker)
     {
-        var isOver = FightsAfterNo(data.hateV);
+        if (IsOfCrew(speaker))
+        {
+            var missed = CrewOf(speaker)?.GetBackPayRate() ?? 0;
+            if (missed > CrewsWait || Chance.Roll(.5f)) Run(DemandPaymentWarAction((int)(missed + 2), speaker.teamType));
+            return;
+        }
+        var isOver = FightsAfterNo(speaker);
         SetHaveV(data.hateV + Soothed);
         if (isOver) TakeUpTools(speaker);
     }
 
-    /// <summary>At this temper the next refusal is answered with tools.</summary>
-    public static bool FightsAfterNo(int hateV) => hateV + Soothed > Fights;
+    /// <summary>The next refusal is answered with tools, or may be.</summary>
+    public bool FightsAfterNo(ActorData speaker) => IsOfCrew(speaker) || data.hateV + Soothed > Fights;
 
     void TakeUpTools(ActorData speaker)
     {
@@ -144,7 +180,7 @@ public sealed class Committee : Gangs
         yield return Seconds(Game.attackRepairInterval);
         yield return Run(WaitForPeace());
         // Whoever has paid in the meantime has no enemies.
-        if (protestActorList.Count > 0)
+        if (!IsSettled())
         {
             Notices.ShowTip(Text("讨薪大军临近。请做好战斗准备!"));
             yield return Seconds(6);
@@ -160,7 +196,7 @@ public sealed class Committee : Gangs
     {
         base.OnBattleCleaning(isWin);
         if (isWin) refTimeForAction = Now + DaysToRecover * TimeSystem.Instance.oneDayTime;
-        else protestActorList.Clear();
+        else foreach (var creditor in protestActorList.ToArray()) Settle(creditor);
     }
 
     protected override void OnLoaded()

@@ -8,9 +8,9 @@ public sealed class TemperLine : Script
     public Bar bar = null!;
     public Label state = null!;
 
-    public void Show(int hateV)
+    /// <param name="isLastChance">Whoever is refused now fights.</param>
+    public void Show(int hateV, bool isLastChance)
     {
-        var isLastChance = Committee.FightsAfterNo(hateV);
         bar.value = hateV / 100f;
         bar.colour = isLastChance ? Tones.Bad : Tones.Good;
         state.text = Text(isLastChance ? "temper_fights" : hateV > Calm ? "temper_cross" : "temper_calm");

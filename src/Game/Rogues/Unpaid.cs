@@ -18,6 +18,7 @@ public sealed class Unpaid : Visit
         };
         if (Bring(Known(speaker.ID), "protest", wish) is not { } leader) yield break;
         (leader.mGangs, leader.data.actorName) = (committee, speaker.actorName);
+        var crew = Committee.CrewOf(speaker);
         leader.GoEventPos();
         leader.SetMaxSpeed(Chance.Range(3.5f, 4.5f));
         leader.SetProtestPai(0);
@@ -25,6 +26,7 @@ public sealed class Unpaid : Visit
         for (var i = isCrowd ? Chance.Range(15, 19) : 2; i > 0 && leader.Exists(); i--)
         {
             var follower = Follow(leader, Chance.Roll(.7f) ? Chance.Range(Worker, LastWorker) : Chance.Pick(kinds), 3.5f, 4.5f);
+            follower?.team = crew; // once it is paid they go
             if (Chance.Roll(.3f)) follower?.SetProtestPai(0);
             yield return NextFrame;
         }
@@ -34,6 +36,7 @@ public sealed class Unpaid : Visit
         {
             Chant(leader);
             yield return Seconds(2);
+            if (committee.IsSettled() && leader.Exists()) leader.OnResPonseEvent(true); // paid at home meanwhile
         }
     }
 

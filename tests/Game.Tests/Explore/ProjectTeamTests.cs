@@ -41,6 +41,23 @@ public class ProjectTeamTests
         Assert.Equal((20, 4, 15), (team.GetUpgradeCost(15, true), team.GetUpgradeCost(9, false), team.GetUpgradeCost(77, true)));
     }
 
+    [Theory, InlineData(0, 0), InlineData(1, .5f), InlineData(2, 1), InlineData(3, 1.5f), InlineData(4, 2), InlineData(9, 2)]
+    public void Paydays_without_pay_have_their_price(int missed, float surcharge) =>
+        Assert.Equal(surcharge, new ProjectTeamData { debitNum = missed }.GetBackPayRate());
+
+    [Fact]
+    public void A_reward_is_shared_by_those_who_are_there()
+    {
+        using var play = Play.Ready();
+        AdminstorManager.Instance.crewDataList = [new(484) { dateStamp = 1 }, new(484) { dateStamp = 2 }];
+        var team = new ProjectTeamData { actorDateStampList = [1, 2, 3] };
+        team.OnGetReward(10);
+        team.OnLeave();
+        Assert.Equal((6, 6), (team.GetTotalSalary(), team.curExpense));
+        team.OnPayInHome();
+        Assert.Equal((0, 6), (team.GetTotalSalary(), team.curExpense));
+    }
+
     [Fact]
     public void Soldiers_send_home_what_they_find_while_supplies_last()
     {

@@ -177,6 +177,20 @@ public class LifeTests
         Assert.Equal(ActionState.leave, client.actionState);
     }
 
+    [Theory]
+    [InlineData(0, ActionState.leave)]
+    [InlineData(50, ActionState.doProtestForWage)]
+    public void A_protest_ends_when_the_wages_are_paid(int owed, ActionState then)
+    {
+        using var ground = new Ground();
+        var client = ground.Person<Client>(480, 0);
+        client.team = new ProjectTeamData { curExpense = owed };
+        client.TransState(ActionState.goProtestForWage);
+        client.OnReached();
+        client.WaitAction();
+        Assert.Equal(then, client.actionState);
+    }
+
     /// <summary>Damage of a shot of 40 after some seconds, for weapons of each manner.</summary>
     [Theory]
     [InlineData(3, 10, 0, 0, 40)] // a plain hit

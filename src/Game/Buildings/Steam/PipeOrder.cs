@@ -22,8 +22,9 @@ public sealed class PipeOrder : Script
         Object.Active = IsAboutSteam(research.ID) && (Pipes?.CanUpgrade == true || Pipes?.inBuilding == true);
         if (!Object.Active) return;
         steamTitle.text = Text(Pipes!.steamLevel == 0 ? "建造蒸汽管道，以充分利用蒸汽能量。" : "升级到超级蒸汽模式，可使用强化蒸汽进行特殊加工。");
-        steamBuildingCostLabel.Show(Ids.coinID, Pipes.GetBuildingCost());
-        steamMatLabel.Show(SteamManager.Alloy, Pipes.GetBuildingMatNum());
+        var price = Pipes.Price.Parts;
+        steamBuildingCostLabel.Show(price[0]);
+        steamMatLabel.Show(price[1]);
     }
 
     static bool IsAboutSteam(int research) => (scienceType)research is scienceType.powerSteam

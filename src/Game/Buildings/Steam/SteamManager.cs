@@ -27,7 +27,10 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
 
     public int GetBuildingCost() => steamLevel == 1 ? 10_000 : 5_000;
     public int GetBuildingMatNum() => steamLevel == 1 ? 200 : 50;
-    public Price Price => Price.Coins(GetBuildingCost()).And(Alloy, GetBuildingMatNum());
+    public Price Price => Price.Coins(Crew?.Ask(GetBuildingCost()) ?? GetBuildingCost()).And(Alloy, GetBuildingMatNum());
+
+    /// <summary>Who would lay them.</summary>
+    static ProjectTeamData? Crew => ProjectTeamManager.InstanceOrNull?.NextTeam(PipeFitters.StaminaOfCrew);
 
     public bool CanUpgrade => !inBuilding && steamLevel < HighPressure && ResearchCenter.Knows(scienceType.powerSteam);
 
@@ -40,7 +43,7 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
         var price = Price;
         if (!CanUpgrade || !price.Ask() || PipeFitters.Send() is not { } crew) return false;
         price.Pay();
-        Stage.Store.Set(PaidKey, steamLevel);
+        Stage.Store.Set(PaidKey, price.Parts[0].Num);
         Run(UpGradeSteamSysAction(crew));
         ArchiveInfo.InstanceOrNull?.SaveSoon();
         return true;
@@ -84,7 +87,8 @@ public sealed class SteamManager : Manager<SteamManager>, IStartsWithGame
     IEnumerable<Wait> BackMatAction()
     {
         yield return Until(() => Game.isInit);
+        var paid = Math.Max(Stage.Store.Int(PaidKey), GetBuildingCost()); // older games only noted that it was
         Stage.Store.Delete(PaidKey);
-        Price.GiveBack();
+        Price.Coins(paid).And(Alloy, GetBuildingMatNum()).GiveBack();
     }
 }

@@ -5,10 +5,17 @@ public sealed partial class ProjectTeamManager
 {
     const float TiredOut = 0.2f; // of full stamina
 
+    /// <summary>The one that would be sent now.</summary>
+    public ProjectTeamData? NextTeam(int needPhysicV = 0) => First(Crews.Where(team => !team.InWork && team.physicalV >= needPhysicV));
+
+    /// <summary>Most stamina goes first; whoever waits for pay goes last, and asks for more.</summary>
+    static ProjectTeamData? First(IEnumerable<ProjectTeamData> idle) =>
+        idle.OrderBy(team => team.debitNum).ThenBy(team => team.curExpense > 0).ThenByDescending(team => team.physicalV).FirstOrDefault();
+
     /// <summary>Sends the idle crew with the most stamina; none when all are busy or tired.</summary>
     public ProjectTeamData? GetOneProjectTeam(int misType, Building building, int needPhysicV)
     {
-        var crew = GetIdleTeamDataListByType(building, needPhysicV).MaxBy(team => team.physicalV);
+        var crew = First(GetIdleTeamDataListByType(building, needPhysicV));
         if (crew == null)
         {
             Notices.ShowLine("无空闲或符合体力值要求的队伍！");

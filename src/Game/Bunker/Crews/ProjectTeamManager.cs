@@ -25,6 +25,13 @@ public sealed partial class ProjectTeamManager : Manager<ProjectTeamManager>
     public ProjectTeamData? GetOneProjectTeamByDataStamp(int dataStamp) =>
         TrainRooms.SelectMany(home => home.teamList).FirstOrDefault(team => team.dateStamp == dataStamp);
 
+    /// <summary>The crew for which somebody demands the wages.</summary>
+    public ProjectTeamData? GetDebetProtesTeam(int dateStamp) => GetOneProjectTeamByDataStamp(dateStamp);
+
+    /// <summary>One bill for each team that is owed something for this kind of work.</summary>
+    public List<SettlementData> GetSettlementDataList(int type) =>
+        [.. GetAllTeamDataList().Where(team => team.type == type).Select(team => new SettlementData(team)).Where(bill => bill.payNum > 0)];
+
     /// <summary>Somebody from outside joins the work of a team.</summary>
     public void InitTeam(ProjectTeamData? teamdata, ActorBase crew)
     {

@@ -12,14 +12,14 @@ public sealed class TurretCard : Script
     static IEnumerable<ProjectTeamData> Crews =>
         HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).SelectMany(home => home.teamList);
 
-    /// <summary>Somebody is free to mend the turret, and can be paid.</summary>
-    public bool CanCallCrew => repairBut.Active && Crews.Any(crew => !crew.InWork) && Price.Coins(Turret!.GetRepairCost()).CanPay();
+    /// <summary>Somebody is free to mend the turret, and can be paid. Nobody is talked into debts.</summary>
+    public bool CanCallCrew => repairBut.Active && Crews.Any(crew => !crew.InWork) && Turret!.RepairFee.CanPay;
 
     protected override void Awake()
     {
         repairBut.Click = () => Turret?.CallRepairOrder();
-        repairBut.Text = () => $"{Turret?.GetRepairCost()}";
-        repairBut.Tip = () => string.Format(Text("battle_call_crew"), Turret?.GetRepairCost());
+        repairBut.Text = () => Turret?.RepairFee.Words ?? "";
+        repairBut.Tip = () => Turret?.RepairFee is { Tip: { Length: > 0 } tip } ? tip : Text("battle_call_crew");
     }
 
     public void FlashBatteryHP()
@@ -40,5 +40,6 @@ public sealed class TurretCard : Script
         var crews = Crews.ToList();
         teamNum.text = $"{crews.Count(crew => !crew.InWork)}/ {crews.Count}";
         repairBut.Active = Turret is { } turret && !turret.RepairIsOver();
+        repairBut.icon = Turret is { RepairFee.IsOnCredit: true } ? "" : "coin"; // a promise needs the room for words
     }
 }

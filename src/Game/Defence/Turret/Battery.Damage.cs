@@ -51,22 +51,26 @@ public sealed partial class Battery
         buildingMood = MakeBar();
         buildingMood?.place = OnHull;
         buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
-        buildingMood?.ShowOffer("修理炮台", GetRepairCost(), CallRepairOrder);
+        buildingMood?.ShowOffer("修理炮台", () => RepairFee, CallRepairOrder);
         Deeds.Tell(Deed.DamagedTurret);
     }
 
-    /// <summary>What a crew asks for a repair.</summary>
-    public int GetRepairCost() => 200 * data.level + 1000;
+    /// <summary>What a crew asks for a repair; more, if it still waits for its pay.</summary>
+    public int GetRepairCost(ProjectTeamData? team = null) => team?.Ask(RepairWorth) ?? RepairWorth;
+
+    int RepairWorth => 200 * data.level + 1000;
+
+    /// <summary>What the next crew wants, now or on payday.</summary>
+    public CrewFee RepairFee => new(RepairWorth, TimeSystem.Turret);
 
     /// <summary>The player sends for a crew. Up to four can work at once.</summary>
     public override void CallRepairOrder()
     {
-        var price = Price.Coins(GetRepairCost());
+        var fee = RepairFee;
         if (repairTeams.Count >= MostCrews) Notices.ShowLine(Text("维修队数量已达最大数量"));
-        else if (price.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
+        else if (fee.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
         {
-            price.Pay();
-            repairTeams[crew] = new Mending(Damage);
+            repairTeams[crew] = new Mending(Damage, fee.Pay(crew));
             if (data.hp <= AlmostGone * data.GetDefHP()) Deeds.Tell(Deed.SavedTurret);
         }
     }
@@ -77,13 +81,15 @@ public sealed partial class Battery
     /// </summary>
     void WatchRepairs()
     {
-        foreach (var team in workTeamList.Where(IsMending)) repairTeams.TryAdd(team, new Mending(Damage));
+        foreach (var team in workTeamList.Where(IsMending)) repairTeams.TryAdd(team, new Mending(Damage, GetRepairCost(team)));
         foreach (var (team, work) in repairTeams.Where(repair => !IsMending(repair.Key)).ToList())
         {
             repairTeams.Remove(team);
-            var coins = RepairIsOver() ? 0 : (int)(GetRepairCost() * (1 - work.Done(Now)));
+            var coins = RepairIsOver() ? 0 : (int)(work.Price * (1 - work.Done(Now)));
             if (coins < 1) continue;
-            GameInfo.Instance.AddOrSubCoin(coins);
+            // Whoever has worked on credit has nothing to give back, and less to ask for.
+            if (team.curExpense >= coins) TimeSystem.Instance.DoAccountByTeam(team, -coins);
+            else GameInfo.Instance.AddOrSubCoin(coins);
             InfoTipManager.Tell(string.Format(Text("turret_money_back"), coins), infoTipType.warning);
         }
     }

@@ -23,10 +23,11 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
         power.Text = () => ADay(Turret?.GetCurPower() ?? 0);
         autoAttackBut.Changed = on => Turret?.data.isAuto = on;
         repairBut.Click = () => Turret?.CallRepairOrder();
-        repairBut.Text = () => $"{Text("维修")}  {Turret?.GetRepairCost()}";
-        repairBut.Enabled = () => IsDamaged && ProjectTeamManager.Instance.ObstacleForCrew() == null;
-        repairBut.Why = () => Text(IsDamaged ? ProjectTeamManager.Instance.ObstacleForCrew() : "turret_whole");
-        repairBut.Lead = () => IsDamaged && ProjectTeamManager.Instance.LeadToCrew();
+        repairBut.Text = () => $"{Text("维修")}  {Turret?.RepairFee.Words}";
+        repairBut.Tip = () => Turret?.RepairFee.Tip ?? "";
+        repairBut.Enabled = () => IsDamaged && Turret!.RepairFee.Why.Length == 0;
+        repairBut.Why = () => IsDamaged ? Turret!.RepairFee.Why : Text("turret_whole");
+        repairBut.Lead = () => IsDamaged && Turret!.RepairFee.LeadOn();
     }
 
     public override void FlashDataAdmin(Building building)

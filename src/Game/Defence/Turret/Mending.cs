@@ -2,8 +2,11 @@ namespace Lamplight.Game.Defence;
 
 /// <summary>What one crew was called to the turret for: to mend the damage it finds there, in one shift.</summary>
 /// <param name="damage">When it was called.</param>
-public sealed class Mending(float damage)
+/// <param name="price">What it was promised for it.</param>
+public sealed class Mending(float damage, int price)
 {
+    public int Price => price;
+
     float mended;
     float? began;
 

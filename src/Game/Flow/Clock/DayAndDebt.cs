@@ -25,6 +25,7 @@ public sealed class DayAndDebt : Script
         weatherBut.Click = OnShowWeatherInfo;
         showSettlementBut.Click = () => MainUIPanel.Instance.FlashSettlement(false);
         debtG.Click = Payday.Open;
+        debtG.Tip = () => string.Format(Text("wages_so_far"), Time.OwedByKind());
         Run(ShowSoon());
     }
 

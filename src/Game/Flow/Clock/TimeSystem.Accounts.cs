@@ -5,14 +5,18 @@ public sealed partial class TimeSystem
 {
     const int Wages = 3, TribeGoods = 5, LastKind = 9;
 
+    /// <summary>The kind of pay for crews that mend the turret.</summary>
+    public const int Turret = 6;
+
     /// <summary>The names of the kinds.</summary>
     public readonly Dictionary<int, string> typeDic = new()
     {
         [0] = "建筑队费用", [1] = "收割队费用", [2] = "防化采气费用", [Wages] = "管理员薪资", [4] = "冒险者薪资",
-        [TribeGoods] = "势力地块材料费用", [6] = "炮台维修队", [7] = "雇佣军费用", [8] = "高利贷",
+        [TribeGoods] = "势力地块材料费用", [Turret] = "炮台维修队", [7] = "雇佣军费用", [8] = "高利贷",
     };
 
     public Dictionary<int, int> curExpenseDic = []; // coins owed
+    public Dictionary<int, List<SettlementData>> settlementDic = []; // the bills behind them
     public Dictionary<string, int> weekActionCount = [];
     public int salesOfWeek; // of the one that has just ended
 
@@ -47,21 +51,51 @@ public sealed partial class TimeSystem
         needSave = true;
     }
 
-    /// <summary>Adds up all bills anew. Kinds without bills keep what was booked.</summary>
-    public void InitSettlementDataList()
+    /// <summary>A crew works on credit; below 0 it has been paid, or didn't do what it was to be paid for.</summary>
+    public void DoAccountByTeam(ProjectTeamData team, int cost)
     {
-        foreach (var type in curExpenseDic.Keys.ToList())
-            if (BillsOf(type).ToList() is { Count: > 0 } bills) curExpenseDic[type] = bills.Sum();
+        team.OnGetReward(cost);
+        team.OnLeave();
+        DoAccountByType(team.type, cost);
     }
 
-    static IEnumerable<int> BillsOf(int type) => type switch
+    /// <summary>A crew has all its money, or has helped itself.</summary>
+    public void CloseAccountOf(ProjectTeamData team)
     {
-        Wages => AdminstorManager.Instance.adminstorDataList.Select(admin => admin.weekSalary),
-        TribeGoods => TribeSystem.InstanceOrNull?.tribeList.Select(tribe => tribe.data.saleMatCost).Where(bill => bill >= 1) ?? [],
+        DoAccountByType(team.type, -team.curExpense);
+        team.OnPay();
+    }
+
+    /// <summary>Writes all bills anew. Kinds without bills keep what was booked.</summary>
+    public void InitSettlementDataList()
+    {
+        settlementDic.Clear();
+        foreach (var type in curExpenseDic.Keys.ToList())
+        {
+            if (BillsOf(type) is not { Count: > 0 } bills) continue;
+            settlementDic[type] = bills;
+            curExpenseDic[type] = bills.Where(bill => bill.isPay).Sum(bill => bill.payNum);
+        }
+    }
+
+    List<SettlementData> BillsOf(int type) => type switch
+    {
+        0 or 1 or 2 or Turret => ProjectTeamManager.InstanceOrNull?.GetSettlementDataList(type) ?? [],
+        Wages => AdminstorManager.Instance.adminstorDataList.ConvertAll(admin => new SettlementData(admin)),
+        TribeGoods => TribeSystem.InstanceOrNull?.tribeList.ConvertAll(tribe => new SettlementData(tribe)).FindAll(bill => bill.payNum >= 1) ?? [],
+        7 or 8 or 9 when curExpenseDic[type] >= 1 => [new SettlementData(type, curExpenseDic[type])],
         _ => [],
     };
 
-    /// <summary>What to have ready; crews and neighbours are paid on the spot.</summary>
+    /// <summary>"Managers' wages 1500, turret repairs 1800", as it stands today.</summary>
+    public string OwedByKind()
+    {
+        InitSettlementDataList();
+        return string.Join(Text("，"), settlementDic.Keys.Where(kind => curExpenseDic[kind] > 0 && typeDic.ContainsKey(kind))
+            .Select(kind => $"{Text(typeDic[kind])} {Short(curExpenseDic[kind])}"));
+    }
+
+    /// <summary>What to have ready; neighbours are paid on the spot.</summary>
     public int GetTotalExpnse() => Payday.Bill;
 
     static readonly DeedTable<string> Counters = new()

@@ -9,6 +9,11 @@ public sealed partial class PayActorOrTeamWin
         if (!Owed.Ask()) return;
         Owed.Pay();
         Stage.Widgets.PlaySound("coin");
+        if (team != null)
+        {
+            TimeSystem.Instance.CloseAccountOf(team);
+            team.GetLeader()?.Say(OwnWords.InTurn("wages_thanks", Payday.Waiting.Count));
+        }
         if (actor.Exists())
         {
             actor.data.OnPay();
@@ -21,12 +26,14 @@ public sealed partial class PayActorOrTeamWin
     void Next()
     {
         if (Payday.Waiting is [var next, ..]) FlashData(next);
+        else if (Payday.WaitingCrews is [var crew, ..]) FlashData(crew);
         else OnExit();
     }
 
     public void OnRefuse()
     {
         if (actor.Exists()) Refuse(actor);
+        else if (team != null) Notices.ShowLine(Payday.PutOff(team));
         Next();
     }
 

@@ -1,25 +1,29 @@
 namespace Lamplight.Game.Flow;
 
-/// <summary>Pays somebody what they are owed. Who is paid may offer to stay on other terms.</summary>
+/// <summary>Pays a person or a crew what they are owed. A manager who is paid may offer to stay on other terms.</summary>
 public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 {
-    public Sprite actorIcon = null!;
+    static readonly Dictionary<int, string> KindIcons = new() { [0] = "repair", [1] = "haverest", [2] = "getGas", [TimeSystem.Turret] = "repair" };
+
+    public Sprite payTypeIcon = null!, actorIcon = null!;
     public Label belong = null!, actorName = null!, payNum = null!, askPayRate = null!, askPeriodOfWalidity = null!;
     public Label queue = null!, offer = null!;
     public Button payBut = null!, refuseBut = null!, continueBut = null!, refuseContinuBut = null!;
     public Widget payG = null!, continueG = null!;
 
     public ActorBase? actor;
+    public ProjectTeamData? team;
     public int rateV; // percent by which the offered wage differs from the old one
     public int periodOfValidity; // offered weeks
 
-    Price Owed => Price.Coins(actor.Exists() ? actor.data.weekSalary : 0);
+    Price Owed => Price.Coins(team?.curExpense ?? (actor.Exists() ? actor.data.weekSalary : 0));
 
     protected override void Start()
     {
         payBut.Click = OnPay;
         payBut.Enabled = () => Owed.CanPay();
         payBut.Why = () => Owed.WhyInShort();
+        payBut.Lead = () => Owed.LeadToLacking();
         refuseBut.Click = OnRefuse;
         continueBut.Click = OnContinueHire;
         refuseContinuBut.Click = OnRefuseHire;
@@ -27,17 +31,27 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 
     public void FlashData(ActorBase person)
     {
-        actor = person;
+        (actor, team) = (person, null);
         var data = person.data;
         Open();
         continueG.Active = data.weekSalary < 1;
         payG.Active = !continueG.Active;
         belong.text = Text((data.ID % 10 + 100).ToString());
-        (actorIcon.sprite, actorName.text) = ("actor/" + data.GetLook(), data.actorName);
-        var others = Payday.Waiting.FindAll(other => other != person);
-        queue.Active = others.Count > 0;
-        queue.text = string.Format(Text("wages_queue"), others.Count, Short(others.Sum(other => other.data.weekSalary)));
+        (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = ("", "actor/" + data.GetLook(), data.actorName);
+        refuseBut.Active = true;
         MakeOffer(data);
+    }
+
+    /// <summary>Before payday nobody can be put off; who comes by earlier only wants to pay.</summary>
+    public void FlashData(ProjectTeamData team)
+    {
+        (actor, this.team) = (null, team);
+        Open();
+        (continueG.Active, payG.Active, refuseBut.Active) = (false, true, team.asksForPay);
+        belong.text = Text(TimeSystem.Instance.typeDic.GetValueOrDefault(team.type));
+        (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = (KindIcons.GetValueOrDefault(team.type, ""), team.Face, Text(team.teamName));
+        if (queue.Active || !team.asksForPay) return;
+        (queue.Active, queue.text) = (true, Text("wages_crew_waits"));
     }
 
     /// <summary>The game all but stops meanwhile.</summary>
@@ -48,6 +62,13 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         FlashData();
         payNum.text = Short(Owed.Parts.Sum(part => part.Num));
         payNum.colour = Owed.CanPay() ? Tones.Amber : Tones.Bad;
+        int[] others =
+        [
+            .. Payday.Waiting.Where(other => other != actor).Select(other => other.data.weekSalary),
+            .. Payday.WaitingCrews.Where(other => other != team).Select(other => other.curExpense),
+        ];
+        queue.Active = others.Length > 0;
+        queue.text = string.Format(Text("wages_queue"), others.Length, Short(others.Sum()));
     }
 
     void MakeOffer(ActorData data)
@@ -65,7 +86,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 
     public override void OnExit()
     {
-        actor = null;
+        (actor, team) = (null, null);
         base.OnExit();
     }
 }

@@ -1,10 +1,11 @@
 namespace Lamplight.Game.Flow;
 
 /// <summary>
-/// Monday is payday: one notice for all managers, and one window after the other. The display says from Friday on what it will
-/// cost. Whoever got nothing asks again each morning, packs after two weeks and leaves after three.
+/// Monday is payday: one notice for everybody, and one window after the other. The display says from Friday on what it will
+/// cost. A manager who got nothing asks again each morning, packs after two weeks and leaves after three. Crews that have worked
+/// on credit come once a week.
 /// </summary>
-public static class Payday
+public static partial class Payday
 {
     const int Week = 7, Friday = 4;
     const int Grumbles = 14, Leaves = 21; // days of wages that are owed
@@ -19,24 +20,29 @@ public static class Payday
 
     public static int WagesOfAWeek => Staff.Sum(admin => Week * admin.data.GetAdminDaySalary());
 
-    /// <summary>What those in the queue want; without one, and from Friday on, what Monday will cost.</summary>
-    public static int Bill => Waiting.Sum(admin => admin.data.weekSalary) is > 0 and var due ? due
+    /// <summary>What crews are owed, and what the managers in the queue want; without one, and from Friday on, what Monday will cost.</summary>
+    public static int Bill => Creditors.Sum(crew => crew.curExpense) + Wages;
+
+    static int Wages => Waiting.Sum(admin => admin.data.weekSalary) is > 0 and var due ? due
         : Today < Friday ? 0
         : Staff.Sum(admin => admin.data.weekSalary + (Week - Today) * admin.data.GetAdminDaySalary());
 
     /// <summary>What the notice says; nothing once everybody has been seen.</summary>
-    public static string? Notice => Waiting switch
+    public static string? Notice => (Waiting, WaitingCrews) switch
     {
-        [] => null,
-        [{ data: { weekSalary: < 1 } content }] => string.Format(Text("wages_talk"), content.actorName),
-        [{ data: var only }] => string.Format(Text("wages_due"), only.actorName, only.weekSalary),
-        var all => string.Format(Text("wages_due_all"), all.Count, all.Sum(admin => admin.data.weekSalary)),
+        ([], []) => null,
+        ([{ data: { weekSalary: < 1 } content }], []) => string.Format(Text("wages_talk"), content.actorName),
+        ([{ data: var only }], []) => string.Format(Text("wages_due"), only.actorName, only.weekSalary),
+        ([], [var crew]) => string.Format(Text("wages_due"), Text(crew.teamName), crew.curExpense),
+        var (staff, crews) => string.Format(Text("wages_due_all"), staff.Count + crews.Sum(crew => crew.actorDateStampList.Count),
+            staff.Sum(admin => admin.data.weekSalary) + crews.Sum(crew => crew.curExpense)),
     };
 
     /// <summary>Each morning. On most of them nobody has anything to ask for.</summary>
     public static void Call()
     {
         foreach (var admin in Staff.Where(admin => IsDue(admin.data))) admin.data.hasShowSalaryTip = true;
+        if (Today == 0) CallCrews();
         Tell();
     }
 
@@ -51,11 +57,12 @@ public static class Payday
     /// <summary>Owed something since Monday or before. Whoever once came for board and glory wants more when the contract is over.</summary>
     static bool IsDue(ActorData admin) => DaysOwed(admin) > Today || admin.WorksForNothing && admin.IsOverPeriod();
 
-    /// <summary>Shows the first one in the queue; before Monday, everybody and what they cost.</summary>
+    /// <summary>Shows the first one in the queue; before Monday, crews that can be paid already, or everybody and what they cost.</summary>
     public static void Open()
     {
-        if (Waiting is [var first, ..]) MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(first);
-        else CharacterPanel.InstanceOrNull?.FlashData();
+        var (staff, crew) = (Waiting.FirstOrDefault(), WaitingCrews.Concat(Creditors).FirstOrDefault());
+        if (staff == null && crew == null) CharacterPanel.InstanceOrNull?.FlashData();
+        else MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(staff, staff == null ? crew : null);
     }
 
     /// <summary>They go one a day, so that the others can still be paid. Before that they are named each day.</summary>

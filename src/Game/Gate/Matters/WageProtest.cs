@@ -13,21 +13,22 @@ public sealed class WageProtest : Matter
         else base.Open(visitor, wish);
     }
 
-    public override string? Lacks(EventData wish) => Game.curCoinNum <= 0 ? Notices.lackCoin : null;
+    public override string? Lacks(EventData wish) => Game.curCoinNum <= 0 && Committee.Here?.IsSettled() == false ? Notices.lackCoin : null;
 
     public override bool OnAgree(Client visitor, EventData wish)
     {
-        if (CommitteeOf(visitor) is not { } committee) return true;
+        visitor.Say("希望下次能及时结账哦！");
+        if (CommitteeOf(visitor) is not { } committee || committee.IsSettled()) return true;
         var paid = Math.Min(committee.Demand, Game.curCoinNum);
         Game.AddOrSubCoin(-paid);
         MainUIPanel.InstanceOrNull?.PayCoinActoin(paid, visitor.Position, true);
         committee.OnAgreeProtestAll(paid);
-        visitor.Say("希望下次能及时结账哦！");
         return true;
     }
 
     public override void OnRefuse(Client visitor, EventData wish)
     {
+        if (HomeBattle.IsOn) return; // a raid is no answer, and they come again
         if (wish.actorData is { } speaker) CommitteeOf(visitor)?.OnRefuseProtest(speaker);
         visitor.Say("我们会抗争到底的！！");
         foreach (var member in visitor.mCrew)

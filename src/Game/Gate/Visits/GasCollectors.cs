@@ -19,7 +19,8 @@ public sealed class GasCollectors : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        for (var i = 0; i < MostHands && site.Exists(); i++)
+        var hands = Math.Max((int)((1 - crew.GetBackPayRate()) * MostHands), 1);
+        for (var i = 0; i < hands && site.Exists(); i++)
         {
             CreateGetGasWorker(site);
             yield return Seconds(.2f);

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Gate;
 /// <summary>One of the bunker's crews mends something, and hired hands come up the road to help.</summary>
 public abstract class RepairVisit : Visit
 {
-    protected const int StaminaOfCrew = 200;
+    public const int StaminaOfCrew = 200;
 
     public ProjectTeamData crew = null!;
 

@@ -23,7 +23,7 @@ public sealed class CrewAtWork : Script
     public void Show(ProjectTeamData crew)
     {
         this.crew = crew;
-        face.sprite = crew.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
+        face.sprite = crew.Face;
         crewName.text = Text(crew.teamName);
         var doing = Text(crew.state == ActionState.idle ? "等待指令中" : crew.state.ToString());
         work.text = Site is { } site ? $"{GUItool.NameOf(site.ID)}{Text("：")}{doing}" : doing;

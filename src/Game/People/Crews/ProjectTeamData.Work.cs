@@ -25,6 +25,9 @@ public sealed partial class ProjectTeamData : ITires
 
     public ActorBase? GetLeader() => GetTeamActor().FirstOrDefault();
 
+    /// <summary>A photograph of the leader, while there is one.</summary>
+    public string Face => GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
+
     /// <summary>The crew's members, wherever they are.</summary>
     public List<Client> GetTeamClint()
     {
@@ -56,4 +59,7 @@ public sealed partial class ProjectTeamData : ITires
     }
 
     public float GetProduceEff() => 1 + 0.1f * produceLV;
+
+    /// <summary>Percent. Whoever waits for its pay grumbles, but works as well as ever.</summary>
+    public int GetEffectV() => 100 + 10 * produceLV;
 }

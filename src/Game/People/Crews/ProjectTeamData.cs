@@ -6,7 +6,7 @@ namespace Lamplight.Game.People;
 /// </summary>
 public sealed partial class ProjectTeamData
 {
-    public int type; // 0 builds and repairs, 1 harvests, 2 collects gas
+    public int type; // what it is paid for: 0 builds and repairs, 1 harvests, 2 collects gas, 6 mends the turret
     public int index;
     public string teamName = ActorAttrManager.GetTeamName(0);
     public int dateStamp;
@@ -46,4 +46,7 @@ public sealed partial class ProjectTeamData
 
     public int maxCrewNum = 10;
     public int fightPosIndex = -1; // its place in the bunker's defence
+    public int debitNum; // paydays without pay
+    public int curExpense; // coins that it is owed
+    public bool asksForPay; // stands in the queue on payday
 }

@@ -64,13 +64,13 @@ public sealed class TeamUIUnit : Script
         (addBut.Active, infoG.Active) = (team == null, team != null);
         if (team == null) return;
         teamName.text = Text(team.teamName);
-        face.sprite = team.GetLeader() is { } leader ? "actor/" + ActorData.KindOf(leader.data.ID) : "crew";
+        face.sprite = team.Face;
         ShowState(team, stateTip);
         tireV.text = GUItool.Stamina(team);
         tireSlider.value = team.physicalV / team.GetDefPhysicalV();
         tireSlider.colour = Tones.Stamina(tireSlider.value);
         foodNum.text = ADay($"{team.GetTeamActor().Sum(member => member.GetFoodNumPreDay()):0.0}");
-        effectV.text = $"{100 * team.GetProduceEff():0}%";
+        effectV.text = $"{team.GetEffectV()}%";
     }
 
     void ShowTraining()

@@ -38,7 +38,7 @@ public partial class Client : ActorBase
         .In(carryTo, client => client.OnCarryTo())
         .In(carryBack, client => client.OncarryBack())
         .In(goProtestForWage, arrive: client => client.TransState(doProtestForWage), eachSecond: client => client.FleeFromBattle())
-        .In(doProtestForWage, eachSecond: client => client.GoOnProtesting())
+        .In(doProtestForWage, eachSecond: client => client.GoOnceItIsPaid())
         .WithCrewJobs();
 
     protected override Conduct Manners => Outsiders;

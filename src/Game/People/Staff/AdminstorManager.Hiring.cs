@@ -160,7 +160,9 @@ public sealed partial class AdminstorManager
     static void LeaveTeam(ActorBase person)
     {
         if (person.team is not { } team || !team.actorDateStampList.Remove(person.data.dateStamp)) return;
-        if (team.actorDateStampList.Count == 0) team.belongBuilding?.teamList.Remove(team);
+        if (team.actorDateStampList.Count > 0) return;
+        if (person.Lives()) Payday.LeaveUnpaid(team);
+        team.belongBuilding?.teamList.Remove(team);
     }
 
     public void DelActorData(ActorData data)

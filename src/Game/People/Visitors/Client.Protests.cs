@@ -10,9 +10,10 @@ public partial class Client
         if (HomeBattle.IsOn && Chance.Roll(0.01f)) TransState(escape);
     }
 
-    void GoOnProtesting()
+    void GoOnceItIsPaid()
     {
         FleeFromBattle();
         GoWithoutLeader();
+        if (actionState == doProtestForWage && team is { curExpense: 0 }) TransState(leave);
     }
 }

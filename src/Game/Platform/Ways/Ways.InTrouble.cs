@@ -20,6 +20,18 @@ public static partial class Ways
             Infection.Begin(guest, after: 1);
         },
         ["trouble-protest"] = () => AtGate(Strike),
+        ["trouble-credit"] = () =>
+        {
+            Break(Game.battery!);
+            ComeNear(Game.battery!.Position);
+        },
+        ["trouble-unpaid-crew"] = () =>
+        {
+            Break(Game.battery!);
+            Game.battery!.CallRepairOrder();
+            foreach (var crew in Payday.Creditors) crew.asksForPay = true;
+            Payday.Open();
+        },
         ["trouble-tribute"] = () =>
         {
             Wild.data.hateV = 60;
@@ -56,6 +68,14 @@ public static partial class Ways
             LookFromAfar();
         },
     };
+
+    /// <summary>After a night that has cost everything.</summary>
+    static void Break(Battery turret)
+    {
+        turret.data.hp = turret.data.GetDefHP() * .3f;
+        Game.AddOrSubCoin(80 - Game.curCoinNum);
+        foreach (var crew in ProjectTeamManager.Instance.Crews.Take(1)) ProjectTeamManager.Instance.GoBackHouse(crew);
+    }
 
     const int HighPressure = 2;
 

@@ -71,14 +71,14 @@ public sealed class BuildingActionUnit : Script
         (actionIcon.sprite, timeLable.text) = ("crew", "");
     }
 
-    /// <summary>Something that can be ordered right here, with its price; after a tap it is silent for a moment.</summary>
-    public void ShowOffer(string text, int coins, Action order)
+    /// <summary>Work for a crew that can be ordered right here, with what it asks; after a tap it is silent for a moment.</summary>
+    public void ShowOffer(string text, Func<CrewFee> fee, Action order)
     {
         const float quiet = 2;
         (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
-        offerBut.Text = () => $"{Text(text)}  {coins}";
-        offerBut.Enabled = Price.Coins(coins).CanPay;
-        offerBut.Why = () => Price.Coins(coins).WhyInShort();
+        offerBut.Text = () => $"{Text(text)}  {fee().Words}";
+        (offerBut.Enabled, offerBut.Why, offerBut.Lead) = (() => fee().Why.Length == 0, () => fee().Why, () => fee().LeadOn());
+        offerBut.Tip = () => fee().Tip;
         offerBut.Click = () =>
         {
             offerBut.Active = false;

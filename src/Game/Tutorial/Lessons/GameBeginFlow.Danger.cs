@@ -99,8 +99,9 @@ public sealed partial class GameBeginFlow
         yield return Run(Lead(() => Spanner() == null || Game.battery!.repairTeams.Count > 0, Spanner));
     }
 
-    /// <summary>The offer to repair the turret, which hangs over it as long as something is broken.</summary>
-    static SceneObject? Spanner() => Game.battery?.buildingMood is { } offer && offer.Exists() ? offer.offerBut.Object : null;
+    /// <summary>The offer to repair the turret, which hangs over it as long as something is broken. Nobody learns it on credit.</summary>
+    static SceneObject? Spanner() =>
+        Game.battery is { buildingMood: { } offer, RepairFee.IsOnCredit: false } && offer.Exists() ? offer.offerBut.Object : null;
 
     /// <summary>The notice that counts down to a raid.</summary>
     static InfoTipUnit? Warning() => InfoTipManager.Instance.topUnitList.Find(notice => notice.data?.type == infoTipType.warWarning);

@@ -1,0 +1,141 @@
+namespace Lamplight.Game.Tests.Rogues;
+
+/// <summary>A crew mends the turret for a promise, and what becomes of the promise.</summary>
+public sealed class CreditTests : IDisposable
+{
+    readonly Play play = Play.InBunker();
+    readonly Committee committee = Committee.Here!;
+    readonly ProjectTeamData crew;
+
+    public CreditTests()
+    {
+        crew = Play.HireCrew(Play.Furnish(41, Ids.trainRoomID));
+        Game.researchCenter!.data.level = 4;
+        (Game.curCoinNum, committee.refTimeForAction) = (900, 1e6f);
+        Turret.data.hp = Turret.data.GetDefHP() - 1000;
+    }
+
+    public void Dispose() => play.Dispose();
+
+    static GameInfo Game => GameInfo.Instance;
+    static Battery Turret => Game.battery!;
+    static PayActorOrTeamWin Window => PayActorOrTeamWin.Instance;
+
+    void MendOnCredit()
+    {
+        Turret.CallRepairOrder();
+        Turret.data.hp = Turret.data.GetDefHP();
+        Turret.FinishRepair(crew);
+        Turret.data.hp -= 1000; // the next night
+    }
+
+    void Begin(int day)
+    {
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay) = (day, 0);
+        TimeSystem.Instance.ChengeDay();
+        TimeSystem.Instance.inFlash = false; // no window about the week
+        play.Run(1);
+    }
+
+    void Answer(Button button)
+    {
+        Payday.Open();
+        play.Run(.1f);
+        play.Stage.Tap(button);
+    }
+
+    /// <summary>Each Monday a no, until the crew has had enough of it.</summary>
+    void RefuseUntilTheyTell()
+    {
+        for (var monday = 28; !committee.SpeaksFor(crew); monday += 7)
+        {
+            Begin(monday);
+            Answer(Window.refuseBut);
+        }
+    }
+
+    [Fact]
+    public void Who_lacks_the_coins_gets_one_job_of_each_crew_and_pays_half_as_much_again()
+    {
+        Assert.Equal((true, 1500), (Turret.RepairFee.IsOnCredit, Turret.RepairFee.Coins));
+        MendOnCredit();
+        Assert.Equal((900, 1500, 1500, 1500), (Game.curCoinNum, crew.curExpense, crew.GetTotalSalary(), Payday.Bill));
+        Turret.CallRepairOrder();
+        Assert.Empty(Turret.repairTeams); // they want to see the first pay before
+
+        Begin(28);
+        Assert.True(InfoTipManager.Instance.Says(string.Format(Text("wages_due"), Text(crew.teamName), 1500)));
+        Game.curCoinNum = 2600;
+        Answer(Window.payBut);
+        Assert.Equal((1100, 0, 0, null), (Game.curCoinNum, crew.curExpense, Payday.Bill, Payday.Notice));
+        Assert.Equal((false, 1000), (Turret.RepairFee.IsOnCredit, Turret.RepairFee.Coins));
+    }
+
+    [Fact]
+    public void Every_payday_without_pay_makes_them_dearer_also_when_nobody_answers()
+    {
+        MendOnCredit();
+        Game.curCoinNum = 10_000;
+        List<int> prices = [Turret.RepairFee.Coins];
+        for (var monday = 28; monday <= 63; monday += 7)
+        {
+            Begin(monday);
+            prices.Add(Turret.RepairFee.Coins);
+        }
+        Assert.Equal([1000, 1000, 1500, 2000, 2500, 3000, 3000], prices);
+        Assert.Equal(1500, crew.curExpense);
+    }
+
+    [Theory, InlineData("paid at the gate"), InlineData("paid at home"), InlineData("refused")]
+    public void Whoever_is_refused_comes_to_the_gate_and_after_another_no_with_tools(string answer)
+    {
+        MendOnCredit();
+        RefuseUntilTheyTell();
+        Game.curCoinNum = 2000;
+        (committee.refTimeForAction, Game.attackRepairInterval) = (-1e6f, 10);
+        var speaker = play.WhoWaits("the pay", visitor => visitor.eventData?.type == infoType.protestWages, most: 120);
+        var crowd = speaker.mCrew.ToList();
+        if (answer == "paid at home")
+        {
+            Answer(Window.payBut);
+        }
+        else
+        {
+            Matter.Of(speaker.eventData).Open(speaker, speaker.eventData!);
+            play.Run(.1f);
+            play.Stage.Tap(answer == "refused" ? CommitteeWin.Instance.refuseBut : CommitteeWin.Instance.payBut);
+        }
+        play.Run(10);
+        Assert.All(crowd.Append(speaker), person => Assert.True(!person.Exists() || person.actionState == ActionState.leave));
+
+        if (answer == "refused") play.RunUntil(() => HomeBattle.Instance.IsFought, most: 300);
+        else play.Run(300);
+        Assert.Equal(answer == "refused", HomeBattle.Instance.IsFought);
+        Assert.Equal(answer == "refused" ? (2000, 1500) : (500, 0), (Game.curCoinNum, crew.curExpense));
+    }
+
+    [Fact]
+    public void A_debt_outlives_loading_and_the_crew()
+    {
+        MendOnCredit();
+        Begin(28);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        next.Run(2);
+        var same = Assert.Single(Payday.WaitingCrews);
+        Assert.Equal((1500, 1500, 1500), (same.curExpense, same.GetTotalSalary(), TimeSystem.Instance.curExpenseDic[TimeSystem.Turret]));
+        same.belongBuilding!.BuildingBeDemolish();
+        next.Run(2);
+        Assert.Equal((0, 1500), (Payday.Bill, Committee.Here!.Demand));
+    }
+
+    [Fact]
+    public void Nobody_owes_a_crew_for_work_that_it_never_began()
+    {
+        Turret.CallRepairOrder();
+        play.Run(1);
+        ProjectTeamManager.Instance.GoBackHouse(crew);
+        play.Run(2);
+        Assert.Equal((900, 0, 0), (Game.curCoinNum, crew.curExpense, Payday.Bill));
+    }
+}
