@@ -215,6 +215,20 @@ public class FieldBattleTests
         Assert.Equal((0, false), (machine.nothingNum, machine.IsAtWork));
     }
 
+    /// <summary>Only barracks that are good enough teach it, and only if the player wants it.</summary>
+    [Theory, InlineData(10, true, 99), InlineData(9, true, 100), InlineData(10, false, 100)]
+    public void The_machine_pulls_its_own_lever_once_it_has_been_taught(int level, bool isWanted, int coinsLeft)
+    {
+        using var play = InField(1002, out _);
+        play.Game.barracks!.data.level = level;
+        SlotManagerPanel.PullsItself = isWanted;
+        var machine = BattlePanel.Instance.slot!;
+        play.Run(1);
+        machine.InBattleInterval(true);
+        play.Run(2);
+        Assert.Equal(coinsLeft, play.Game.curLuckyCoin);
+    }
+
     [Fact]
     public void What_fighters_say_can_be_read_over_their_heads()
     {

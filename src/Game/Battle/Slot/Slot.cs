@@ -28,6 +28,8 @@ public sealed class Slot : Script
     /// <summary>So long it waits for somebody to pull. Whoever reads the drums hears when it gets tired of that.</summary>
     const float Patience = 16, Counts = 5;
 
+    const float PullsAfter = 1.2f; // by itself
+
     float openSince;
     int counted; // the second that was called last
 
@@ -77,7 +79,15 @@ public sealed class Slot : Script
     {
         pushSign.Object.Active = !isLock && !IsAtWork && Now - openSince > 1;
         pushSign.Object.Scale = new Vector3(1 + .12f * MathF.Sin(7 * Now));
-        if (!isLock && !IsAtWork) CountDown((int)MathF.Ceiling(LastCall));
+        if (isLock || IsAtWork) return;
+        CountDown((int)MathF.Ceiling(LastCall));
+        if (Now - openSince > PullsAfter && Game.curLuckyCoin >= mulLuckCoinNum && SlotManagerPanel.PullsItself) PullByItself();
+    }
+
+    void PullByItself()
+    {
+        spinBut.PressAuto();
+        OnSlotActive();
     }
 
     void CountDown(int left)

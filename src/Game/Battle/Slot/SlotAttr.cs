@@ -1,4 +1,4 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>What the slot machine learns as the barracks grow.</summary>
-public enum SlotAttr { none, threeClick }
+public enum SlotAttr { none, threeClick, autoClick }

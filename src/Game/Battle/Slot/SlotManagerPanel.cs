@@ -4,28 +4,42 @@ namespace Lamplight.Game.Battle;
 public sealed class SlotManagerPanel : PanelBase<SlotManagerPanel>
 {
     /// <summary>The level of the barracks, counted from 0, from which on the machine can do it.</summary>
-    static readonly Dictionary<SlotAttr, int> slotAttrUnlockDic = new() { [SlotAttr.none] = 0, [SlotAttr.threeClick] = 8 };
+    static readonly Dictionary<SlotAttr, int> slotAttrUnlockDic = new() { [SlotAttr.none] = 0, [SlotAttr.threeClick] = 8, [SlotAttr.autoClick] = 10 };
+
+    const string AutoKey = "slotPullsItself";
 
     public SectionTitle clips = null!;
     public Grid uiUnitBG = null!; // the faces
-    public Label triple = null!;
+    public Label triple = null!, autoWords = null!;
+    public Toggle auto = null!; // beside what it means
 
     static Barracks? Home => GameInfo.InstanceOrNull?.barracks;
 
     public static bool IsUnlocForSlotAttr(SlotAttr option) => Home?.data.level >= slotAttrUnlockDic[option];
+
+    /// <summary>The player has told the machine to pull its lever by itself.</summary>
+    public static bool PullsItself
+    {
+        get => IsUnlocForSlotAttr(SlotAttr.autoClick) && Stage.Current.Store.Int(AutoKey) > 0;
+        set => Stage.Current.Store.Set(AutoKey, value ? 1 : 0);
+    }
 
     protected override bool HidesDisplay => true;
 
     protected override void Start()
     {
         clips.note.Text = () => $"{Text(Ids.skillClipID.ToString())} {Price.StockOf(Ids.skillClipID)}";
-        triple.Text = () => IsUnlocForSlotAttr(SlotAttr.threeClick) ? Tones.InGood(Text("slot_triple_open"))
-            : string.Format(Text("slot_triple_later"), slotAttrUnlockDic[SlotAttr.threeClick] + 1);
+        triple.Text = () => IsUnlocForSlotAttr(SlotAttr.threeClick) ? Tones.InGood(Text("slot_triple_open")) : Later("slot_triple_later", SlotAttr.threeClick);
+        autoWords.Text = () => auto.Active ? Text("slot_auto") : Later("slot_auto_later", SlotAttr.autoClick);
+        auto.Changed = isOn => PullsItself = isOn;
     }
+
+    static string Later(string words, SlotAttr option) => string.Format(Text(words), slotAttrUnlockDic[option] + 1);
 
     public override void FlashData()
     {
         base.FlashData();
+        (auto.Active, auto.on) = (IsUnlocForSlotAttr(SlotAttr.autoClick), PullsItself);
         uiUnitBG.Fill(Home?.allSkillList ?? [], (SlotSkillUIUnit row, SlotSkillData skill) => row.FlashData(skill));
     }
 }

@@ -63,6 +63,9 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
                 Move(skill, unPlayedDataList, playedDataList);
     }
 
+    /// <summary>It was on the drums in the last fight, and will be in the next one.</summary>
+    public static bool IsChosen(int skill) => Stage.Current.Store.Text(PlayedKey).Split(',').Contains(skill.ToString());
+
     static IEnumerable<SlotSkillData> Known()
     {
         var taught = Game.barracks?.allSkillList.Where(skill => skill.isActive && skill.ID != Soup) ?? [];

@@ -7,6 +7,7 @@ public sealed class SlotSkillUIUnit : Script
 
     public Sprite skillIcon = null!;
     public Label skillName = null!, lv = null!, content = null!, gain = null!, activeTip = null!, cost = null!;
+    public SceneObject playedSign = null!;
     public Button upgradeBut = null!;
 
     public SlotSkillData? data;
@@ -30,6 +31,7 @@ public sealed class SlotSkillUIUnit : Script
         (skillIcon.sprite, skillName.text, lv.text) = ($"skillTexture/{skill.ID}", Text($"skill_{skill.ID}"), GUItool.Level(skill.level));
         content.text = Text($"skillContent_{skill.ID}");
         lv.PutBehind(skillName, 16);
+        playedSign.Active = SlotSetWin.IsChosen(skill.ID);
         cost.text = skill.GetCost().ToString();
         upgradeBut.Active = skill.isActive && skill.ID > LastFixed;
         upgradeBut.about = skill.level;
