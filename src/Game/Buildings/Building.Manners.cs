@@ -39,7 +39,7 @@ public partial class Building
     public virtual IReadOnlyList<Reinforcement> Reinforcements => data.GetMaxStrongLV(true) > 0 ? [Reinforcement.Faster] : [];
 
     /// <summary>What the next level brings.</summary>
-    public IEnumerable<Gain> Gains => [PowerGain, .. OwnGains];
+    public IEnumerable<Gain> Gains => [PowerGain, .. OwnGains, .. NewExtras(data.level + 1)];
 
     protected virtual Gain PowerGain => new(Text("powerBurn"), data.GetCurDefPower(false).ToString(), Plus(data.stepPower), false);
 

@@ -120,6 +120,29 @@ public sealed partial class Keeper
         Used.Add("stronger " + weakest.ID);
     }
 
+    /// <summary>Whoever can spare the money fits the rooms that work, the cheapest step first.</summary>
+    void FitExtras()
+    {
+        var next = Home.GetAllBuilding().Where(room => room.data.hasBuilded && room.KnowsExtras)
+            .Select(room => (Room: room, Extra: room.GetSetData(ExtraFor(room))!)).Where(step => step.Extra.curLv < SetData.TopLevel)
+            .MinBy(step => step.Extra.GetUpgradeCost());
+        if (next.Room == null || Game.curCoinNum < 3 * next.Extra.GetUpgradeCost() + WagesAhead) return;
+        RoomPanel panel = next.Room is Greenhouse ? GreenhousePanel.Instance : FactoryPanelB.Instance;
+        panel.FlashDataAdmin(next.Room);
+        var cards = panel.Object.GetBelow<ExtrasTabs>()!.rows.Cells.Select(cell => cell.Get<BuildingSetUnit>()!).ToList();
+        var card = cards.Find(card => card.data == next.Extra)!;
+        card.OnUpgrade();
+        if (!next.Extra.isUsed)
+        {
+            cards.Find(other => other.data!.isUsed)?.OnSetUse();
+            card.OnSetUse();
+        }
+        panel.OnExit();
+        Used.Add("extra " + next.Extra.ID);
+    }
+
+    static int ExtraFor(Building room) => room is Greenhouse ? SetData.Harvest : room.lackMat ? SetData.Thrift : SetData.Pace;
+
     const int WideAwake = 2000; // stamina that is enough for any work
     const int WallBehind = 4, BedsFirst = 2; // from then on their levels are dearer than the next centre is useful
     const float Crowded = .7f;

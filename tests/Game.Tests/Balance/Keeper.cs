@@ -72,7 +72,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
         ("missions", DoAsAsked), ("trouble", SeeToTrouble),
         ("rooms", Build), ("levels", Raise), ("guns", Arm), ("treaties", SignTreaties), ("street", CareForStreet), ("soldiers", Recruit),
         ("areas", HoldAreas), ("Ember", GoDown),
-        ("beds", Grow), ("factories", Produce), ("gate", Answer), ("airships", FlyAround), ("research", Research), ("better", Improve),
+        ("beds", Grow), ("factories", Produce), ("gate", Answer), ("airships", FlyAround), ("research", Research), ("better", Improve), ("extras", FitExtras),
         ("shop", Sell), ("journeys", Explore), ("cards", PlayCards),
     ];
 

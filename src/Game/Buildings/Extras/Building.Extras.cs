@@ -24,6 +24,13 @@ public partial class Building
     /// <summary>The first of its extras could be bought.</summary>
     public bool KnowsExtras => data.setDataList.Exists(extra => data.level >= extra.activeLevel);
 
+    /// <summary>What can be bought from this level on, as one of its gains.</summary>
+    IEnumerable<Gain> NewExtras(int level)
+    {
+        if (data.setDataList.Count(extra => extra.activeLevel == level) is > 0 and var more)
+            yield return new(Text("extras_tab"), data.setDataList.Count(extra => extra.activeLevel < level).ToString(), Plus(more));
+    }
+
     public SetData? ExtraInUse => data.setDataList.Find(extra => extra.isUsed);
 
     /// <summary>Percent that this extra adds just now.</summary>

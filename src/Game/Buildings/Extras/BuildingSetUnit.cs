@@ -21,7 +21,12 @@ public sealed class BuildingSetUnit : Script
 
     bool IsAtTop => data!.curLv >= SetData.TopLevel;
 
-    protected override void Awake() => (useBut.Click, upgradeBut.Click) = (OnSetUse, OnUpgrade);
+    protected override void Awake()
+    {
+        (useBut.Click, upgradeBut.Click) = (OnSetUse, OnUpgrade);
+        upgradeBut.Tip = () => data is not { curLv: >= 0 } || IsAtTop ? ""
+            : string.Format(Text("extras_next"), GainsOf(Next).Power, GainsOf(Next).Effect);
+    }
 
     /// <summary>The purse may fill while somebody thinks about it.</summary>
     protected override void Update()
@@ -49,7 +54,7 @@ public sealed class BuildingSetUnit : Script
 
     void ShowPrice(SetData data, bool isLocked)
     {
-        upgradeTitle.text = Text(IsAtTop ? "最大" : isLocked ? "extras_fit" : "强化");
+        upgradeTitle.text = Text(IsAtTop ? "最大" : isLocked ? "extras_buy" : "强化");
         cost.Active = coin.Active = !IsAtTop;
         cost.text = Short(data.GetUpgradeCost());
         cost.colour = Price.Coins(data.GetUpgradeCost()).CanPay() ? Colour.Yellow : Colour.Red;
@@ -72,6 +77,7 @@ public sealed class BuildingSetUnit : Script
         else
         {
             (data.isUsed, building!.needSave) = (!data.isUsed, true);
+            building.efficient = building.GetCurEffectV();
             building.display?.setManager?.FlashData(building);
         }
         Run(FlashDelay());
@@ -91,5 +97,6 @@ public sealed class BuildingSetUnit : Script
         price.Pay();
         (data.curLv, building!.needSave) = (data.curLv + 1, true);
         FlashData(data);
+        if (building.ExtraInUse == null) useBut.Object.ShakeScale(.3f, .5f).RealTime(); // paid for, but not running yet
     }
 }

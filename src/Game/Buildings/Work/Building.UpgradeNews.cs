@@ -11,7 +11,7 @@ public partial class Building
         var news = $"{KindName}{Text("升级成功")}  {GUItool.Level(data.level)}";
         // In a fight nobody wants it across the picture.
         if (HomeBattle.InstanceOrNull is { IsFought: true }) InfoTipManager.Tell(news);
-        else Notices.ShowTip(news + "\n" + LevelGain());
+        else Notices.ShowTip($"{news}\n{LevelGain()}{(NewExtras(data.level).Any() ? "\n" + Text("extras_open") : "")}");
     }
 
     /// <summary>"Production speed +20%" or "Capacity 400": what the last level has brought.</summary>
