@@ -17,12 +17,26 @@ public sealed partial class ItemInfoWin
     void ShowMessages()
     {
         lackMatList.Clear();
-        var isOnItsWay = RandomSystem.InstanceOrNull?.IsComing(TribeEnvoy.Kind, id) == true;
-        if (id < FirstFoundOnly && !isOnItsWay) lackMatList.Add(id);
-        releaseBuyMesBut.Active = lackMatList.Count > 0 && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
+        if (HasSeller(id)) lackMatList.Add(id);
+        releaseBuyMesBut.Active = lackMatList.Count > 0;
         releaseSaleMesBut.Active = TribeSystem.HasListeners && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes
             && !tribes.playerDemandObjList.Contains(id);
         ShowWays();
+    }
+
+    /// <summary>Some tribe has it, and none of its people is on the way with a load.</summary>
+    static bool HasSeller(int id) => id < FirstFoundOnly && RandomSystem.InstanceOrNull?.IsComing(TribeEnvoy.Kind, id) != true
+        && TribeSystem.InstanceOrNull?.GetTribeByMat(id) != null;
+
+    /// <summary>For whoever reads about a thing elsewhere: a button that asks for a load of it, and isn't there when nobody would come.</summary>
+    public static void LetCallSeller(Button button, int id)
+    {
+        button.Active = HasSeller(id);
+        button.Click = () => Price.Water(CostOfMessage).PayAfterQuestion("收购", () => HasSeller(id), () =>
+        {
+            button.Active = false;
+            AskFor([id]);
+        });
     }
 
     public void ReleaseMessage(bool isBuy) =>
@@ -31,17 +45,28 @@ public sealed partial class ItemInfoWin
     void OnConfirm(bool isBuy)
     {
         HidePanelAsJump();
-        if (isBuy) CallSeller();
-        else TribeSystem.Instance.GetOnPlayerDemand(id);
-        var (told, offer, done) = isBuy ? ("玩家发送了材料收购消息", "高价收购", "材料收购消息已发出！") : ("玩家发送了材料出售消息", "低价出售", "出售消息已发出！");
-        GUItool.SetInfoMessage($"{Text(told)}{Text("：")}{Text(offer)} {GUItool.NameOf(id)}", true);
-        Run(MyTool.ShowInfoDelayE(Text(done), 1));
+        if (isBuy) AskFor(lackMatList);
+        else
+        {
+            TribeSystem.Instance.GetOnPlayerDemand(id);
+            Tell("玩家发送了材料出售消息", "低价出售", id, "出售消息已发出！");
+        }
     }
 
-    /// <summary>The tribe that owns the material sends somebody with a load of it.</summary>
-    void CallSeller()
+    /// <summary>The tribe that owns a material sends somebody with a load of it.</summary>
+    static void AskFor(List<int> materials)
     {
-        foreach (var mat in lackMatList) TribeSystem.Instance.GetTribeByMat(mat)?.SendSeller(mat);
+        foreach (var material in materials)
+        {
+            TribeSystem.Instance.GetTribeByMat(material)?.SendSeller(material);
+            Tell("玩家发送了材料收购消息", "高价收购", material, "材料收购消息已发出！");
+        }
         Deeds.Tell(Deed.CalledMerchant);
+    }
+
+    static void Tell(string told, string offer, int id, string done)
+    {
+        GUItool.SetInfoMessage($"{Text(told)}{Text("：")}{Text(offer)} {GUItool.NameOf(id)}", true);
+        MainUIPanel.Instance.Run(MyTool.ShowInfoDelayE(Text(done), 1));
     }
 }

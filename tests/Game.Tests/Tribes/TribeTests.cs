@@ -170,6 +170,21 @@ public sealed class TribeTests : IDisposable
     }
 
     [Fact]
+    public void A_seller_called_over_the_stock_costs_a_drop_and_is_on_the_way_once()
+    {
+        play.Game.curdiamond = 5;
+        WarehousePanel.Instance.FlashData();
+        play.Run(.5f);
+        var card = WarehousePanel.Instance.matInfoG;
+        card.callDealBut.Click!();
+        play.Run(.5f);
+        WarringPanel.Instance.warringWin.OnConfirm();
+        Assert.Equal(4, play.Game.curdiamond);
+        Assert.True(RandomSystem.Instance.IsComing(TribeEnvoy.Kind, card.id));
+        Assert.False(card.callDealBut.Active);
+    }
+
+    [Fact]
     public void A_badge_never_stops_at_a_wrong_number()
     {
         var badge = play.Stage.Resources.Make("Tribes/Badges/TribeTopShow")!.Get<TribeTopShow>()!;

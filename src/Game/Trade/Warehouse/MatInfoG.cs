@@ -7,7 +7,7 @@ public sealed class MatInfoG : Script
     public Sprite matIcon = null!, pointtype = null!;
     public Label matName = null!, curNum = null!, objInfo = null!, pointV = null!, produceArea = null!;
     public SceneObject lackTip = null!;
-    public Button goExplore = null!;
+    public Button goExplore = null!, callDealBut = null!;
     public List<Sprite> itemIconList = [];
     public Widget capcityG = null!;
     public Label capcityLv = null!, growedNum = null!, maxNum = null!;
@@ -37,6 +37,7 @@ public sealed class MatInfoG : Script
         objInfo.text = Things.About(id);
         produceArea.text = AreasOf(id);
         goExplore.Active = ExplorePanel.IsKnown;
+        ItemInfoWin.LetCallSeller(callDealBut, id);
         Things.ShowIcons(itemIconList, Things.MadeFrom(id));
         ItemUnit.ShowPoints(Game.itemDefData.GetValueOrDefault(id) ?? new ItemData(), pointV, pointtype);
         ShowStock();
