@@ -109,17 +109,29 @@ public sealed class Committee : Gangs
         // At the rate that was asked for: nobody's calm makes the next one cheaper.
         foreach (var (creditor, owed) in protestActorList.Select(creditor => (creditor, Owed(creditor))).ToArray())
         {
-            if (paytotalNum >= owed - 10) Settle(creditor);
-            else
-            {
-                var part = (int)((long)creditor.weekSalary * paytotalNum / owed);
-                creditor.weekSalary -= part;
-                if (CrewOf(creditor) is { } crew) TimeSystem.Instance.DoAccountByTeam(crew, -part);
-                if (paytotalNum >= WorthATrip) SetHaveV(data.hateV - HalfSoothed);
-            }
+            Pay(creditor, owed, paytotalNum);
             paytotalNum -= owed;
             if (paytotalNum <= 0) return;
         }
+    }
+
+    /// <summary>Pays one of them, wholly or in part.</summary>
+    public void OnAgreeProtestByActor(int payNum, ActorData creditor)
+    {
+        if (protestActorList.Contains(creditor)) Pay(creditor, Owed(creditor), payNum);
+    }
+
+    void Pay(ActorData creditor, int owed, int coins)
+    {
+        if (coins >= owed - 10)
+        {
+            Settle(creditor);
+            return;
+        }
+        var part = (int)((long)creditor.weekSalary * coins / owed);
+        creditor.weekSalary -= part;
+        if (CrewOf(creditor) is { } crew) TimeSystem.Instance.DoAccountByTeam(crew, -part);
+        if (coins >= WorthATrip) SetHaveV(data.hateV - HalfSoothed);
     }
 
     void Settle(ActorData creditor)

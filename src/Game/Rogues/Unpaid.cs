@@ -23,7 +23,8 @@ public sealed class Unpaid : Visit
         leader.SetMaxSpeed(Chance.Range(3.5f, 4.5f));
         leader.SetProtestPai(0);
         var kinds = committee.protestActorList.ConvertAll(creditor => Known(creditor.ID));
-        for (var i = isCrowd ? Chance.Range(15, 19) : 2; i > 0 && leader.Exists(); i--)
+        var followers = crew != null ? Chance.Range(18, 24) : isCrowd ? Chance.Range(15, 19) : 2;
+        for (var i = followers; i > 0 && leader.Exists(); i--)
         {
             var follower = Follow(leader, Chance.Roll(.7f) ? Chance.Range(Worker, LastWorker) : Chance.Pick(kinds), 3.5f, 4.5f);
             follower?.team = crew; // once it is paid they go

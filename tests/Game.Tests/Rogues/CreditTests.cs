@@ -114,6 +114,27 @@ public sealed class CreditTests : IDisposable
         Assert.Equal(answer == "refused" ? (2000, 1500) : (500, 0), (Game.curCoinNum, crew.curExpense));
     }
 
+    [Theory, InlineData(0, 5000, 10), InlineData(1, 7500, 5), InlineData(4, 15_000, 1)]
+    public void A_crew_that_waits_for_pay_lays_dearer_pipes_and_brings_fewer_hands_against_gas(int paydays, int pipes, int hands)
+    {
+        crew.debitNum = paydays;
+        Assert.Equal(pipes, SteamManager.Instance.Price.Parts[0].Num);
+        GasCollectors.SendTo(Play.Furnish(42, Ids.foodFactoryID));
+        play.Run(3);
+        Assert.Equal(hands, ProjectTeamManager.Instance.workingTeamDic[crew].Count);
+    }
+
+    [Theory, InlineData(1500, 0, 30), InlineData(1000, 334, 40), InlineData(10, 994, 50)]
+    public void A_hero_who_was_owed_a_thousand_and_is_angry_wants_half_as_much_again(int paid, int left, int hatred)
+    {
+        var hero = new ActorData(801);
+        committee.OnAcceptDemandPay(1000, hero);
+        committee.data.hateV = 50;
+        Assert.Equal((1.5f, 1500), (committee.GetPayRate(hero), committee.Demand));
+        committee.OnAgreeProtestByActor(paid, hero);
+        Assert.Equal((left, hatred), (committee.GetAllWages(), committee.data.hateV));
+    }
+
     [Fact]
     public void A_debt_outlives_loading_and_the_crew()
     {

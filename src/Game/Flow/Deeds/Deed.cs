@@ -48,4 +48,5 @@ public enum Deed
     Earned, SpentCoins, SpentWater, WonFame, PaydayNears, Began, EndedWeek,
     BeganDay, // this one
     Owed, // about the kind of bill
+    PutOff, // a crew on payday
 }

@@ -26,6 +26,7 @@ public static partial class Payday
     public static string PutOff(ProjectTeamData crew)
     {
         (crew.asksForPay, crew.debitNum) = (false, crew.debitNum + 1);
+        Deeds.Tell(Deed.PutOff);
         var isPatient = Stage.Current.Chance.Roll(.5f);
         if (!isPatient) Committee.Here?.SpeakFor(crew);
         return Text(crew.teamName) + Text(isPatient ? "基于你得信誉，认可了延期支付。" : "拒绝了，你赖账得信息将会在世界中流传！");

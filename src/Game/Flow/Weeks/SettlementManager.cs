@@ -96,6 +96,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         { Deed.SignedFriendship, mLogType.agrementB },
         { Deed.SignedThreat, mLogType.agrementA },
         { Deed.LostParty, mLogType.sacrifice },
+        { Deed.PutOff, mLogType.debtNum },
         { Deed.Assembled, mLogType.rocketRate },
     };
 

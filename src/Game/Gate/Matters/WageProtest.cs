@@ -22,7 +22,8 @@ public sealed class WageProtest : Matter
         var paid = Math.Min(committee.Demand, Game.curCoinNum);
         Game.AddOrSubCoin(-paid);
         MainUIPanel.InstanceOrNull?.PayCoinActoin(paid, visitor.Position, true);
-        committee.OnAgreeProtestAll(paid);
+        if (committee.protestActorList is [var only]) committee.OnAgreeProtestByActor(paid, only);
+        else committee.OnAgreeProtestAll(paid);
         return true;
     }
 
