@@ -10,6 +10,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     public Label actorName = null!, content = null!;
     public Button nextBut = null!;
 
+    SceneObject? arrowedObj; // what the finger points at
     GuidData? entry;
     int windows; // of those that were open when the words came up, so many still are
 
@@ -34,8 +35,8 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
         image.sprite = "guidance/" + guide.image;
         if (guide.camMoveToBuidId > 99 && HomeFieldManager.InstanceOrNull?.GetBuildingByID(guide.camMoveToBuidId) is { } room)
             CamContrallor.Instance.SliderToBuildingPos(room, true);
-        if (guide.pointObj.Length > 0 && Stage.Objects.Find(guide.pointObj) is { } thing)
-            GameBeginFlow.InstanceOrNull?.ShowFingerForObj(thing, hold: true);
+        arrowedObj = guide.pointObj.Length > 0 ? Stage.Objects.Find(guide.pointObj) : null;
+        if (arrowedObj.Exists()) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(arrowedObj, hold: true);
     }
 
     /// <summary>
@@ -45,6 +46,11 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     protected override void Update()
     {
         if (entry == null) return;
+        if (arrowedObj.Exists() && Stage.Input.WasPressed && GameBeginFlow.InstanceOrNull?.ShownAt(Stage.Input.Pointer) == arrowedObj)
+        {
+            OnExit(); // nothing more to say
+            return;
+        }
         windows = Math.Min(windows, Panels.OverGame);
         if (entry.guidType == (int)GuidType.askforJoy && !AskJobWin.Applicants().Any()) OnExit();
         else HideOrShow(!DialogPanel.SomebodyTalks && Panels.OverGame <= windows);
@@ -59,7 +65,7 @@ public sealed class GuidPanel : PanelBase<GuidPanel>
     /// <summary>The game hasn't stopped for it and goes on as it was.</summary>
     public override void OnExit()
     {
-        entry = null;
+        (entry, arrowedObj) = (null, null);
         HideOrShow(false);
     }
 

@@ -14,7 +14,7 @@ public static class Deeds
         Achievements.Hear(deed, num, about);
         TimeSystem.InstanceOrNull?.Hear(deed, num);
         SettlementManager.InstanceOrNull?.Hear(deed, num, about);
-        Guides.Instance.Hear(deed);
+        Guides.Instance.Hear(deed, about);
         if (deed == Deed.Sold) HomeFieldManager.InstanceOrNull?.OnSaleGoods(about, num);
         MainUIPanel.InstanceOrNull?.Hear(deed, num, about, at);
     }

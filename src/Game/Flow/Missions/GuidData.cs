@@ -4,7 +4,9 @@ namespace Lamplight.Game.Flow;
 public sealed class GuidData
 {
     public int ID;
-    public int guidType; // the situation that calls it, a GuidType
+    public string trigeObj = ""; // a tap on something with this name calls it
+    public int trigeLevel = -1; // or this level of the research centre
+    public int guidType; // or this situation, a GuidType
     public string pointObj = ""; // what the finger points at
     public int nextId;
     public int actorId;

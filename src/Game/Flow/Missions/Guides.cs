@@ -34,15 +34,21 @@ public sealed class Guides : Manager<Guides>
         Stage.Store.Set(SeenKey, string.Concat(guidList.Select(id => $",{id}")));
     }
 
-    internal void Hear(Deed deed)
+    internal void Hear(Deed deed, int about)
     {
+        if (deed == Deed.CentreShone) Show(guide => guide.trigeLevel >= 0 && guide.trigeLevel <= about);
         foreach (var situation in Table.Read(deed)) Game.FlashGuid(situation);
     }
 
     /// <summary>Something happened that may want explaining, as soon as somebody is there to see it.</summary>
-    public void Show(GuidType type)
+    public void Show(GuidType type) => Show(guide => guide.guidType == (int)type);
+
+    /// <summary>The player has tapped something that makes people wonder.</summary>
+    public void Show(SceneObject trigeObj) => Show(guide => guide.trigeObj == trigeObj.Name);
+
+    void Show(Predicate<GuidData> fits)
     {
-        if (Game.InHome && FirstUnseen(guide => guide.guidType == (int)type) is { } guide) GuidPanel.InstanceOrNull?.FlashData(guide);
+        if (Game.InHome && FirstUnseen(fits) is { } guide) GuidPanel.InstanceOrNull?.FlashData(guide);
     }
 
     GuidData? FirstUnseen(Predicate<GuidData> fits) =>
