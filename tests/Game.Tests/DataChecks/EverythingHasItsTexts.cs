@@ -32,7 +32,7 @@ public sealed class EverythingHasItsTexts : IDataCheck
         new("weaponDefData", 0, 19, "weapon_# weaponInfo_#"),
         new("scienceDefData", 0, 99999, "SC_# SCContent_# SCAttr_#"),
         new("scienceDefData", 4000, 8999, "#"),
-        new("setDefData", 0, 999, "SC_# SCContent_# setEffect_#"),
+        new("setDefData", 0, 999, "SC_# SCContent_# setEffect_# effectTip_#"),
         new("storeDefData", 0, 999, "store_# storeContent_#"),
         new("skillDefData", 0, 999, "skill_# skillContent_#"),
         new("exploreMisDefData", 0, 999, "soliderMis_#"),

@@ -24,6 +24,8 @@ public sealed class BuildingSetUnit : Script
     protected override void Awake()
     {
         (useBut.Click, upgradeBut.Click) = (OnSetUse, OnUpgrade);
+        upgradeTip.Tip = () => data == null ? ""
+            : string.Format(Text("effectTip_" + data.ID), GameInfo.Instance.researchCenter?.GetBuildingExp(building!.ID));
         upgradeBut.Tip = () => data is not { curLv: >= 0 } || IsAtTop ? ""
             : string.Format(Text("extras_next"), GainsOf(Next).Power, GainsOf(Next).Effect);
     }
