@@ -25,7 +25,7 @@ public sealed class CrewAtWork : Script
         this.crew = crew;
         face.sprite = crew.Face;
         crewName.text = Text(crew.teamName);
-        var doing = Text(crew.state == ActionState.idle ? "等待指令中" : crew.state.ToString());
+        var doing = TeamUIUnit.Doing(crew);
         work.text = Site is { } site ? $"{GUItool.NameOf(site.ID)}{Text("：")}{doing}" : doing;
         work.colour = crew.InWork ? Tones.Amber : Tones.Good;
         stamina.text = GUItool.Stamina(crew);

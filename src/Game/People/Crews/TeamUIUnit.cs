@@ -53,9 +53,13 @@ public sealed class TeamUIUnit : Script
         if (building.Exists() && refresh.Due()) FlashData(team);
     }
 
+    /// <summary>While it does nothing, it has time to think of its pay.</summary>
+    internal static string Doing(ProjectTeamData team) => team.state != ActionState.idle ? Text(team.state.ToString())
+        : team.curExpense > 0 ? string.Format(Text("crew_is_owed"), team.curExpense) : Text("等待指令中");
+
     internal static void ShowState(ProjectTeamData team, Label words)
     {
-        words.text = Text(team.state == ActionState.idle ? "等待指令中" : team.state.ToString());
+        words.text = Doing(team);
         words.colour = team.InWork ? Tones.Amber : Tones.Good;
     }
 
