@@ -102,6 +102,7 @@ public sealed partial class BuildingData
     public string dormancyStrDataList = "";
     public int weekProfitV;
     public List<int> livedActorDatestampList = [];
+    public string logoedDataStr = ""; // what the hold is marking
     public string geneListStr = "";
     public string logListStr = "";
     public List<int> activedActorIdList = [];

@@ -131,6 +131,31 @@ public class ReadinessTests
         Assert.Equal((1, "已达最大储量"), (hold.GetSupplyRate(), hold.WhyNotAdd(Ids.foodId)));
     }
 
+    /// <summary>One kind after the other; a game that is left meanwhile goes on with the same one.</summary>
+    [Fact]
+    public void Whatever_comes_aboard_gets_the_mark_of_the_Ember()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            ClearShaft();
+            var hold = Part<RockSpaceWarehouse>(RocketPart.Hold);
+            foreach (var id in new[] { Ids.foodId, Ids.drugId })
+            {
+                play.Game.AddObjToWareHouse(id, 9, true);
+                hold.OnAddObj(id, 9);
+            }
+            play.Run(7);
+            Assert.Equal(Ids.drugId, Assert.Single(hold.LoginingList).ID);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        var marked = Assert.Single(Part<RockSpaceWarehouse>(RocketPart.Hold).LoginingList);
+        Assert.True(marked.ID == Ids.drugId && marked.curCycle < MarkedGoods.Done);
+        again.Run(7);
+        Assert.Equal(MarkedGoods.Done, marked.curCycle);
+    }
+
     [Fact]
     public void Everything_about_the_parts_survives_a_reload()
     {

@@ -32,6 +32,11 @@ public static partial class Ways
             Readiness.Tanks.data.fuelCapcityList = [.. RocketTanks.Sizes];
             RocketPanel.Of(RocketPart.ControlRoom)!.FlashData();
         },
+        ["LoggingUnit"] = () =>
+        {
+            ((RockSpaceWarehouse)Ember.GetRockpartByID(RocketPart.Hold)!).LoginingList = [new MarkedGoods { ID = 1001, curCycle = 60 }];
+            RocketPanel.Of(RocketPart.Hold)!.FlashData();
+        },
         ["ember-leaves"] = Launch.Begin,
         ["shaft-fit"] = () =>
         {

@@ -3,6 +3,11 @@ namespace Lamplight.Game.Rocket;
 /// <summary>The hold of the Ember. Whatever is in it was taken from the bunker's warehouse, and can go back there.</summary>
 public sealed class RockSpaceWarehouse : RocketPart
 {
+    const float Marks = 20; // percent a second
+
+    /// <summary>What is being marked as the Ember's own, the present kind first. The last one stays in its place.</summary>
+    public List<MarkedGoods> LoginingList = [];
+
     static GameInfo Game => GameInfo.Instance;
     static Dictionary<int, int> Goods => Game.wareHouse.rocketWarehouseObjDic;
 
@@ -19,7 +24,36 @@ public sealed class RockSpaceWarehouse : RocketPart
         if (num <= 0) return 0;
         Game.SubObjFormWareHouse(id, num);
         Game.AddObjToRocket(id, num);
+        Mark(id);
         return num;
+    }
+
+    void Mark(int id)
+    {
+        LoginingList.RemoveAll(goods => goods.curCycle >= MarkedGoods.Done);
+        if (!LoginingList.Exists(goods => goods.ID == id)) LoginingList.Add(new MarkedGoods { ID = id });
+        needSave = true;
+    }
+
+    public override void UpdateFunction()
+    {
+        base.UpdateFunction();
+        if (LoginingList is not [{ curCycle: < MarkedGoods.Done } first, ..]) return;
+        first.curCycle += Marks;
+        if (first.curCycle >= MarkedGoods.Done && LoginingList.Count > 1) LoginingList.RemoveAt(0);
+        needSave = true;
+    }
+
+    public override void LoadCurData()
+    {
+        base.LoadCurData();
+        LoginingList = SavedText.ReadInnerRecords<MarkedGoods>(data.logoedDataStr);
+    }
+
+    public override void SaveCurData(int curWeek)
+    {
+        data.logoedDataStr = SavedText.InnerRecords(LoginingList);
+        base.SaveCurData(curWeek);
     }
 
     /// <summary>Unloads some of it.</summary>

@@ -15,6 +15,7 @@ public sealed class RockSpaceWarehouse_Panel : RocketPanel<RockSpaceWarehouse_Pa
     public Label storeV = null!, storeRateV = null!;
     public ScrollView mScrollView = null!;
     public Grid uiUnitBG = null!;
+    public LoggingUnit loggingUnit = null!;
 
     int showType = 1;
 
@@ -28,6 +29,11 @@ public sealed class RockSpaceWarehouse_Panel : RocketPanel<RockSpaceWarehouse_Pa
         storeV.Text = () => $"{Game.GetRocketHasedGoodsCapcity():N0}/{Game.GetTotalStoreByRocket():N0}";
         storeRateV.Text = () => $"{Hold.GetSupplyRate() * 100:0}%";
         foreach (var (page, tab) in tabs.Index()) tab.Click = () => OnShowUnit(page);
+    }
+
+    protected override void Update()
+    {
+        if (IsOpen) loggingUnit.Flash(Hold.LoginingList.FirstOrDefault());
     }
 
     void OnShowUnit(int page)
