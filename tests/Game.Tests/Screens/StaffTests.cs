@@ -26,6 +26,30 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void A_day_off_can_be_spent_on_learning_until_work_calls()
+    {
+        var (pupil, worker) = (Hire(1), Hire(2));
+        foreach (var person in (Administrator[])[pupil, worker])
+        {
+            (person.data.trainingCycle, person.data.physicalV) = (30, 800);
+            Sheet.FlashData(person);
+            bunker.Play.Run(.1f);
+            bunker.Play.Stage.Tap(Sheet.trainBut);
+            Sheet.OnExit();
+        }
+        bunker.Play.Run(10);
+        Assert.True(pupil.IsTraining);
+        factory.OnAddOrSubAdminForFactory(worker, true);
+        bunker.Play.Run(30);
+        Assert.Equal((false, 50), (pupil.IsTraining, (int)MathF.Round(pupil.data.exp)));
+        Assert.InRange(pupil.data.physicalV, 780, 799);
+        Assert.False(worker.IsTraining);
+        Assert.InRange(worker.data.exp, 1, 30);
+        Sheet.FlashData(worker);
+        Assert.Equal((true, false), (Sheet.idlebut.Active, Sheet.trainBut.Active));
+    }
+
+    [Fact]
     public void The_chooser_names_the_best_one_and_replaces_whoever_runs_the_room()
     {
         var (weak, busy, strong) = (Hire(1), Hire(9), Hire(8));

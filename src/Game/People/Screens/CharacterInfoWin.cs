@@ -23,7 +23,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     public CampTeamChengeNumUnit squadUnit = null!; // who is in it; only its leader speaks about that
     public PersonFacts facts = null!;
     public Grid columns = null!;
-    public Button idlebut = null!, switchBut = null!, firebut = null!;
+    public Button idlebut = null!, trainBut = null!, switchBut = null!, firebut = null!;
     public FireWin fireWarringWin = null!;
     public EditNameWin editNameWin = null!;
 
@@ -40,8 +40,9 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     protected override void Start()
     {
         (head.edit.Click, idlebut.Click, switchBut.Click, firebut.Click) = (OnEditName, OnIdle, OnSwitch, OnFireAdmin);
-        idlebut.Enabled = () => actor.Exists() && actor.mBuilding.Exists();
-        idlebut.Why = () => Text("休息中");
+        trainBut.Click = OnTrain;
+        trainBut.Enabled = () => actor is Administrator { CanTrain: true };
+        trainBut.Why = () => Text(actor is Administrator { IsTraining: true } ? "训练中" : "staff_too_tired");
         (adminUpgradeUnit.Changed, adminTailUnit.Changed, adminTailUnit.stamina) = (FlashAttr, FlashAttr, fellingSlider);
         editNameWin.Changed = EditName;
         squadUnit.Changed = () =>
@@ -106,6 +107,8 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
         fellingSlider.colour = Tones.Stamina(fellingSlider.value);
         adminUpgradeUnit.FlashData(Person);
         adminTailUnit.FlashData(Person);
+        idlebut.Active = manager.mBuilding.Exists();
+        trainBut.Active = !idlebut.Active;
         switchBut.Active = GameInfo.Instance.ResearchLevel >= SwitchingFrom && manager.mBuilding.Exists();
         buttonsG.Get<Grid>()!.columns = switchBut.Active ? 3 : 2;
         ShowRecord();
@@ -161,6 +164,13 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
             room.OnAddOrSubAdminForFactory(actor, false);
         }
         OnExit();
+    }
+
+    /// <summary>There is nothing to rest from.</summary>
+    void OnTrain()
+    {
+        actor!.OnSwithWorkState(2);
+        FlashAttr();
     }
 
     public void OnSwitch()

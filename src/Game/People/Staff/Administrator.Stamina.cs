@@ -12,6 +12,7 @@ public partial class Administrator
     float showChengeedFeelingV; // change that hasn't been shown yet
 
     static float Day => TimeSystem.Instance.oneDayTime;
+    static float WorkTires => 1000 / (Day * 6); // each second
 
     /// <summary>Begins to rest (0), to work (1) or to train (2). The counters run in seconds.</summary>
     public override void OnSwithWorkState(int stateType)
@@ -24,6 +25,7 @@ public partial class Administrator
     public void UpdateWorkState()
     {
         if (mBuilding.Exists()) Work(mBuilding);
+        else if (IsTraining) Train();
         else Rest();
     }
 
@@ -32,7 +34,7 @@ public partial class Administrator
         data.curWorkV = MathF.Max(data.curWorkV, 1) + 1;
         data.curRestV = -1;
         if (room.ID == Ids.powerStationID) return;
-        var cost = 1000 / (Day * 6);
+        var cost = WorkTires;
         if (!room.turnOnPower) cost /= 2;
         else if (room.data.isMulSpeed) cost *= 2;
         ChengeTire(-cost * Diet(inWork: true));

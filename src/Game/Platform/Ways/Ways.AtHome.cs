@@ -106,6 +106,7 @@ public static partial class Ways
             Panels.Open("CallAdminWin", home);
         },
         ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
+        ["staff-day-off"] = () => CharacterInfoWin.Instance.FlashData(AdminstorManager.Instance.adminstorList.First(person => !person.mBuilding.Exists())),
         ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
         ["EditNameWin"] = () =>
         {
