@@ -188,19 +188,27 @@ public sealed class Committee : Gangs
         var ally = Allies.Of(level);
         if (ally >= 0) ShowEventInfo(Text(ActorAttrManager.GetuniteInfoc(type, ally)), true, 15);
         yield return Seconds(20);
-        Warn("讨薪队伍即将袭击地堡", Game.attackRepairInterval);
-        yield return Seconds(Game.attackRepairInterval);
-        yield return Run(WaitForPeace());
-        // Whoever has paid in the meantime has no enemies.
-        if (!IsSettled())
-        {
-            Notices.ShowTip(Text("讨薪大军临近。请做好战斗准备!"));
-            yield return Seconds(6);
-            HomeBattle.Instance.DemandPaymentAttack(level, this, type, ally);
-            data.isArming = false; // whoever leaves the fight has them before him again
-            yield return Run(WaitForPeace());
-        }
+        if (!IsSettled()) yield return Run(March(level, type, ally));
         inAttackAction = data.isArming = false;
+    }
+
+    /// <summary>Whoever is paid on the way turns round.</summary>
+    IEnumerable<Wait> March(int level, int type, int ally)
+    {
+        var (warning, arrival) = (Warn("讨薪队伍即将袭击地堡", Game.attackRepairInterval), Now + Game.attackRepairInterval);
+        yield return Until(() => Now > arrival || IsSettled());
+        yield return Run(WaitForPeace());
+        if (IsSettled())
+        {
+            if (warning.Exists()) warning.DoDestroy();
+            Notices.ShowTip(Text("unpaid_turn_round"));
+            yield break;
+        }
+        Notices.ShowTip(Text("讨薪大军临近。请做好战斗准备!"));
+        yield return Seconds(6);
+        HomeBattle.Instance.DemandPaymentAttack(level, this, type, ally);
+        data.isArming = false; // whoever leaves the fight has them before him again
+        yield return Run(WaitForPeace());
     }
 
     /// <summary>After a victory they have helped themselves. After a defeat they still want their wages, though not tomorrow.</summary>

@@ -92,10 +92,10 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
         InfoTipManager.Tell(words, isWarring ? infoTipType.warning : infoTipType.info, showTime);
 
     /// <summary>The last word before they stand at the gate.</summary>
-    protected void Warn(string words, int seconds)
+    protected static InfoTipUnit? Warn(string words, int seconds)
     {
-        InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData(Text(words), true, seconds) { type = infoTipType.warWarning });
         Notices.ShowTip(Text(words));
+        return InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData(Text(words), true, seconds) { type = infoTipType.warWarning });
     }
 
     // ---- Saving

@@ -114,6 +114,20 @@ public sealed class CreditTests : IDisposable
         Assert.Equal(answer == "refused" ? (2000, 1500) : (500, 0), (Game.curCoinNum, crew.curExpense));
     }
 
+    [Fact]
+    public void Whoever_is_paid_on_the_march_turns_round()
+    {
+        MendOnCredit();
+        RefuseUntilTheyTell();
+        committee.OnRefuseProtest(committee.protestActorList[0]);
+        bool IsAnnounced() => InfoTipManager.Instance.topUnitList.Exists(notice => notice.data?.type == infoTipType.warWarning);
+        play.RunUntil(IsAnnounced, most: 200);
+        Game.curCoinNum = 1500;
+        Answer(Window.payBut);
+        play.Run(5);
+        Assert.Equal((false, false, 0), (IsAnnounced(), committee.inAttackAction, Game.curCoinNum));
+    }
+
     [Theory, InlineData(0, 5000, 10), InlineData(1, 7500, 5), InlineData(4, 15_000, 1)]
     public void A_crew_that_waits_for_pay_lays_dearer_pipes_and_brings_fewer_hands_against_gas(int paydays, int pipes, int hands)
     {
