@@ -58,6 +58,21 @@ public sealed class TribeTests : IDisposable
     }
 
     [Fact]
+    public void A_tribes_beggar_takes_one_piece_and_his_people_fetch_the_rest_also_after_loading()
+    {
+        foreach (var mat in play.Game.matDefData.Values) play.Game.wareHouse.warehouseObjDic[mat.ID] = 60;
+        Of(Utopia).SendHandoutApply();
+        var beggar = Envoy(infoType.askForAHandout);
+        var (thing, num) = (beggar.eventData!.objId, beggar.eventData.objNum);
+        Answer(beggar, true);
+        Assert.Equal(59, play.Game.GetObjStoredNum(thing));
+        play.Run(8);
+        Reload();
+        play.Run(90);
+        Assert.Equal((60 - num, 1), (play.Game.GetObjStoredNum(thing), Of(Utopia).Military));
+    }
+
+    [Fact]
     public void Whoever_is_only_ever_told_no_comes_with_an_army_and_that_survives_a_load()
     {
         var church = Of(Church);

@@ -12,6 +12,27 @@ public sealed class Carriers : Visit
     public static Carriers CarryGoOrBack(int crewId, EventData dealData) =>
         Begin<Carriers>(carriers => (carriers.crewId, carriers.deal) = (crewId, dealData));
 
+    /// <summary>
+    /// Sends porters until everything has changed hands. Whoever is scared off by a battle comes again; whoever finds an empty shelf
+    /// doesn't.
+    /// </summary>
+    public static IEnumerable<Wait> CarryAll(RandomEvent goods, Func<EventData> orderForTheRest, Action<int>? handedOver = null)
+    {
+        for (EventData? order = null; goods.itemNum > 0 && order is not { refusedNum: > 0 };)
+        {
+            yield return Until(() => !HomeBattle.Instance.IsFought);
+            order = orderForTheRest();
+            var carriers = CarryGoOrBack(goods.actorId, order);
+            carriers.handedOver = num =>
+            {
+                goods.itemNum -= num;
+                handedOver?.Invoke(num);
+            };
+            yield return Until(() => !carriers.Exists());
+            yield return Seconds(1);
+        }
+    }
+
     protected override IEnumerable<Wait> Come()
     {
         var load = deal.objNum switch { >= 30 and < 60 => 2, >= 60 and < 120 => 3, >= 120 and < 200 => 5, _ => 10 };

@@ -24,18 +24,10 @@ public sealed class Delivery : Visit
         var isGift = goods.targetType == (int)infoType.freeOffer;
         InfoTipManager.Tell(OwnWords.Anew(isGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
         yield return Seconds(isGift ? 5 : 10);
-        while (goods.itemNum > 0)
+        yield return ToEnd(Carriers.CarryAll(goods, () => new EventData
         {
-            yield return Until(() => !HomeBattle.Instance.IsFought);
-            var deal = new EventData
-            {
-                type = (infoType)goods.targetType, objId = goods.itemId, objNum = goods.itemNum, actorId = goods.actorId, tribe = goods.tribe,
-            };
-            var carriers = Carriers.CarryGoOrBack(goods.actorId, deal);
-            carriers.handedOver = num => goods.itemNum -= num;
-            yield return Until(() => !carriers.Exists());
-            yield return Seconds(1);
-        }
+            type = (infoType)goods.targetType, objId = goods.itemId, objNum = goods.itemNum, actorId = goods.actorId, tribe = goods.tribe,
+        }));
         coming = null;
         MarketSystem.InstanceOrNull?.DoDeal(goods.itemId, -goods.interctNum);
         if (goods is { tribe: { } sender, wish: 0 }) sender.TellPlayer(sender.People + Text("送货完毕!!"));

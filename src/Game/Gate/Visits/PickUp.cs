@@ -1,9 +1,6 @@
 namespace Lamplight.Game.Gate;
 
-/// <summary>
-/// The buyer's people come for what was agreed, and pay for every load. Whoever is scared off by a battle comes again; whoever finds
-/// an empty shelf doesn't.
-/// </summary>
+/// <summary>The buyer's people come for what was agreed, and pay for every load.</summary>
 public sealed class PickUp : Visit
 {
     const int Kind = 62;
@@ -24,19 +21,7 @@ public sealed class PickUp : Visit
         yield return Seconds(TimeToPrepare);
         var deal = coming!;
         var order = OrderOf(deal);
-        while (deal.itemNum > 0 && order.refusedNum == 0)
-        {
-            yield return Until(() => !HomeBattle.Instance.IsFought);
-            order = OrderOf(deal);
-            var carriers = Carriers.CarryGoOrBack(deal.actorId, order);
-            carriers.handedOver = num =>
-            {
-                deal.itemNum -= num;
-                TradersLedger.Instance.Sold(deal.itemId, num);
-            };
-            yield return Until(() => !carriers.Exists());
-            yield return Seconds(1);
-        }
+        yield return ToEnd(Carriers.CarryAll(deal, () => order = OrderOf(deal), num => TradersLedger.Instance.Sold(deal.itemId, num)));
         coming = null;
         deal.tribe?.OnFetched(order, IsTreaty(deal));
     }
