@@ -120,13 +120,18 @@ public sealed partial class Keeper
         Used.Add("stronger " + weakest.ID);
     }
 
-    /// <summary>Whoever can spare the money fits the rooms that work, the cheapest step first.</summary>
+    /// <summary>Whoever can spare the money buys the extra that is back soonest, as long as that is within two weeks.</summary>
     void FitExtras()
     {
-        var next = Home.GetAllBuilding().Where(room => room.data.hasBuilded && room.KnowsExtras)
-            .Select(room => (Room: room, Extra: room.GetSetData(ExtraFor(room))!)).Where(step => step.Extra.curLv < SetData.TopLevel)
-            .MinBy(step => step.Extra.GetUpgradeCost());
-        if (next.Room == null || Game.curCoinNum < 3 * next.Extra.GetUpgradeCost() + WagesAhead) return;
+        var next = (from room in Home.GetAllBuilding()
+            from extra in room.data.setDataList
+            where room.data.hasBuilded && room.data.level >= extra.activeLevel && extra.curLv < SetData.TopLevel
+            let more = extra.GetCurEffectV() + extra.stepV - (room.ExtraInUse is { } used ? used.GetCurEffectV() * WorthOf(used, room) / WorthOf(extra, room) : 0)
+            let days = 100 * extra.GetUpgradeCost() / (more * WorthOf(extra, room))
+            where days is > 0 and < SoonBack
+            orderby days
+            select (Room: room, Extra: extra)).FirstOrDefault();
+        if (next.Room == null || Game.curCoinNum < 2 * next.Extra.GetUpgradeCost() + WagesAhead) return;
         RoomPanel panel = next.Room is Greenhouse ? GreenhousePanel.Instance : FactoryPanelB.Instance;
         panel.FlashDataAdmin(next.Room);
         var cards = panel.Object.GetBelow<ExtrasTabs>()!.rows.Cells.Select(cell => cell.Get<BuildingSetUnit>()!).ToList();
@@ -141,7 +146,18 @@ public sealed partial class Keeper
         Used.Add("extra " + next.Extra.ID);
     }
 
-    static int ExtraFor(Building room) => room is Greenhouse ? SetData.Harvest : room.lackMat ? SetData.Thrift : SetData.Pace;
+    const float SoonBack = 14; // days
+
+    /// <summary>Coins a day, if it doubled what it is about.</summary>
+    float WorthOf(SetData extra, Building room) => extra.ID switch
+    {
+        SetData.Pace => room.Output.Where(made => IsOnShelf(made.Piece.ID)).Sum(made => made.ADay * (made.Piece.defPrice - made.Piece.GetMatPrice())),
+        SetData.Thrift => room.Output.Sum(made => made.ADay * made.Piece.GetMatPrice()),
+        SetData.Harvest => room.data.curProduceMat is { } crop ? crop.GetBatchNum(room) * crop.defPrice : 0,
+        _ => 0,
+    };
+
+    static bool IsOnShelf(int goods) => Home.GetWarehouseList().Exists(shop => shop.data.saleItemList.Contains(goods));
 
     const int WideAwake = 2000; // stamina that is enough for any work
     const int WallBehind = 4, BedsFirst = 2; // from then on their levels are dearer than the next centre is useful

@@ -19,11 +19,12 @@ public sealed class BuildingSetUnit : Script
 
     Every refresh = new(1);
 
-    bool IsAtTop => data!.curLv >= SetData.TopLevel;
+    bool IsAtTop => data is { curLv: >= SetData.TopLevel };
 
     protected override void Awake()
     {
         (useBut.Click, upgradeBut.Click) = (OnSetUse, OnUpgrade);
+        upgradeBut.Enabled = () => !IsAtTop;
         upgradeTip.Tip = () => data == null ? ""
             : string.Format(Text("effectTip_" + data.ID), GameInfo.Instance.researchCenter?.GetBuildingExp(building!.ID));
         upgradeBut.Tip = () => data is not { curLv: >= 0 } || IsAtTop ? ""
@@ -57,6 +58,7 @@ public sealed class BuildingSetUnit : Script
     void ShowPrice(SetData data, bool isLocked)
     {
         upgradeTitle.text = Text(IsAtTop ? "最大" : isLocked ? "extras_buy" : "强化");
+        upgradeTitle.At = new Vector2(0, IsAtTop ? 4 : 20); // alone in the middle
         cost.Active = coin.Active = !IsAtTop;
         cost.text = Short(data.GetUpgradeCost());
         cost.colour = Price.Coins(data.GetUpgradeCost()).CanPay() ? Colour.Yellow : Colour.Red;
