@@ -33,6 +33,13 @@ public static partial class Ways
         ["wide-noon"] = () => LookAt(Ids.foodFactoryID),
         ["wide-dusk"] = () => SetHour(.475f),
         ["heroes"] = () => LookAt(Ids.barracksID),
+        ["GeneJar"] = () =>
+        {
+            RocketManager.Instance.resourceCenter!.geneList =
+                [.. Enumerable.Range(1, 7).Select(i => new GeneData { getDay = 30 + i, getHour = 3 * i, quality = 50 + 6 * i, special = 60 })];
+            RocketPanel.Of(RocketPart.Archive)!.FlashData();
+            RockResourceCenter_Panel.Instance.samples.Choose();
+        },
         ["pages-achievements"] = () => RocketPanel.Of(RocketPart.Archive)!.FlashData(),
         ["pages-diary"] = () =>
         {

@@ -133,7 +133,10 @@ public sealed partial class RockHotalOrDormancy
 
     static void TakeSample()
     {
-        var chance = Stage.Current.Chance;
-        RocketManager.Instance.resourceCenter?.ActiveOnGene(new GeneData { quality = chance.Range(50, 99), special = chance.Range(50, 99) });
+        var (chance, day) = (Stage.Current.Chance, TimeSystem.Instance.curDay);
+        RocketManager.Instance.resourceCenter?.ActiveOnGene(new GeneData
+        {
+            getDay = (int)day, getHour = (int)(day % 1 * 24), quality = chance.Range(50, 99), special = chance.Range(50, 99),
+        });
     }
 }

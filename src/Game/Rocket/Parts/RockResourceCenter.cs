@@ -6,8 +6,7 @@ namespace Lamplight.Game.Rocket;
 /// </summary>
 public sealed partial class RockResourceCenter : RocketPart
 {
-    public const int MostPages = 31;
-    const int MostSamples = 31;
+    public const int MostPages = 31, MostSamples = 31;
 
     public List<LogData> logList = [];
     public List<GeneData> geneList = [];

@@ -9,10 +9,10 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
     const int VisitorsForWater = 20;
 
     public Label achiemvmentV = null!, fee = null!;
-    public Grid uiUnitBG = null!, pages = null!;
+    public Grid uiUnitBG = null!, pages = null!, jars = null!;
     public HurryButton askClientBut = null!;
     public SceneObject visitors = null!, ways = null!;
-    public Toggle lids = null!, diary = null!;
+    public Toggle lids = null!, diary = null!, samples = null!;
     public LogShowWin page = null!;
 
     RockResourceCenter Archive => (RockResourceCenter)Room!;
@@ -22,7 +22,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
 
     protected override void Start()
     {
-        diary.Changed = _ => ShowCount();
+        diary.Changed = samples.Changed = _ => ShowCount();
         askClientBut.Button.Click = OnAskClient;
         fee.Text = () => string.Format(Text("archive_fee"), Archive.GetOriPriceV());
     }
@@ -31,13 +31,14 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
     {
         var isReached = Archive.CanShowUI();
         visitors.Active = ways.Active = rocketPartsUnit.Object.Active = isReached;
-        if (!diary.on) lids.on = true;
+        if (!diary.on && !samples.on) lids.on = true;
         uiUnitBG.Fill(Archive.data.achievmentList.OrderBy(Order), (AchievementUnit unit, AchievementData achievement) => unit.FlashData(achievement));
         pages.Fill(Enumerable.Reverse(Archive.logList), (DiaryPage cell, LogData log) =>
         {
             cell.Show(log);
             cell.Get<Widget>()!.Click = () => page.FlashData(log);
         });
+        jars.Fill(Enumerable.Reverse(Archive.geneList), (GeneJar jar, GeneData gene) => jar.Show(gene));
         askClientBut.Show(Text("archive_call"), Call);
         ShowCount();
     }
@@ -48,7 +49,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
     void ShowCount()
     {
         var reached = Archive.data.achievmentList.Count(achievement => achievement.curV >= achievement.defNum);
-        achiemvmentV.text = diary.on
+        achiemvmentV.text = samples.on ? string.Format(Text("archive_jars"), $"{Archive.geneList.Count}/{RockResourceCenter.MostSamples}") : diary.on
             ? string.Format(Text("archive_pages"), $"{Archive.logList.Count}/{RockResourceCenter.MostPages}")
             : string.Format(Text("archive_lids"), $"{reached}/{Archive.data.achievmentList.Count}");
     }
