@@ -141,4 +141,21 @@ public sealed class BuildingScreenTests : IDisposable
         Assert.Equal((60, false), (room.data.maxGasRateForAutoGather, window.IsOpen));
         Assert.Equal(callsNow, bunker.Play.Said.Contains("waringLine " + GUItool.LabeStrSet("呼叫采气队消息发送成功")));
     }
+
+    [Fact]
+    public void Where_gas_is_thick_a_crew_can_be_called_on_the_spot()
+    {
+        bunker.Play.Run(10);
+        var room = bunker.Room(42, Ids.foodFactoryID);
+        room.data.wastesGasV = 1300;
+        bunker.Play.Run(2);
+        var offer = bunker.Play.Stage.Objects.Every<BuildingActionUnit>().Single(bar => bar.target == room.Object).offerBut;
+        Assert.True(offer.CanBeUsed);
+        offer.Click!();
+        Assert.Contains("waringLine " + GUItool.LabeStrSet("呼叫采气队消息发送成功"), bunker.Play.Said);
+        Assert.False(offer.CanBeUsed); // one is enough
+        room.data.wastesGasV = 0;
+        bunker.Play.Run(2);
+        Assert.False(offer.Exists());
+    }
 }

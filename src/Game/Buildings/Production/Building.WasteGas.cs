@@ -12,10 +12,14 @@ public partial class Building
     public int cleanWasteTime = 30; // seconds
     int gasCollected; // by the running cleaning
 
+    /// <summary>Where it covers neither the name of the room nor what it makes.</summary>
+    static readonly Vector3 BesideGoods = new(-1.5f, 2.4f, 0);
+
     /// <summary>From the first wisps to where legs vanish in it, in percent.</summary>
     static readonly int[] Thick = [25, 50, 70];
 
     SceneObject? wastesGasVfx;
+    BuildingActionUnit? wastesGasMood; // offers a crew right there
     int gasShown;
 
     /// <summary>It lies on the floor for everybody to see; before it hurts anybody the player hears of it.</summary>
@@ -31,10 +35,23 @@ public partial class Building
             SomebodySays(RogueTalk.InGas);
         }
         gasShown = thickness;
+        OfferCleaning(thickness > 1 && data.maxGasRateForAutoGather == 0);
         wastesGasVfx?.Destroy();
         wastesGasVfx = thickness == 0 ? null : new SceneObject("gas", Object);
         wastesGasVfx?.Add(new Effect { use = $"gas.{thickness}" });
         if (thickness == Thick.Length) BubbleLayer.Here.Make<TroubleMark>().Show(wastesGasVfx!, "wasteGas");
+    }
+
+    void OfferCleaning(bool isNeeded)
+    {
+        if (isNeeded == wastesGasMood.Exists()) return;
+        if (isNeeded)
+        {
+            wastesGasMood = MakeBar();
+            wastesGasMood?.place = BesideGoods;
+            wastesGasMood?.ShowOrder("处理废料", "wasteGas", CallGasGatherByAdmin, () => CanCallGasCrew, () => Text("gas_crew_comes"));
+        }
+        else wastesGasMood!.DoDestroy();
     }
 
     public int GasPercent => (int)(data.wastesGasV / GasOfOnePercent);
@@ -88,6 +105,7 @@ public partial class Building
     void BeginCleaning()
     {
         (overGetgasRefTime, gasCollected) = (Now, (int)data.wastesGasV);
+        OfferCleaning(false);
         DestroyBuildingMood();
         buildingMood = MakeBar();
         buildingMood?.ShowActionMood(Mood.wasteGas, cleanWasteTime);
