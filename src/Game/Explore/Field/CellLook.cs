@@ -15,6 +15,7 @@ public sealed class CellLook
         [exploreEventType.assisting] = "cellFight",
         [exploreEventType.game] = "cellCards", [exploreEventType.deal] = "cellShop", [exploreEventType.scatteredDeal] = "cellShop",
         [exploreEventType.beg] = "cellCamp", [exploreEventType.plots] = "cellCamp", [exploreEventType.pepleAskforHelp] = "cellCamp",
+        [exploreEventType.tellFindHold] = "cellCamp",
         [exploreEventType.box] = "cellFind", [exploreEventType.expedition] = "cellFind",
     };
 

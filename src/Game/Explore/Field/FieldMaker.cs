@@ -32,6 +32,9 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         },
     ];
 
+    /// <summary>Little things that are only worth a look or a word.</summary>
+    static readonly exploreEventType[] Sights = [exploreEventType.random, exploreEventType.worldView, exploreEventType.tellFindHold];
+
     static readonly Amount[] Robbers = [new(2, 3), new(2, 3), new(3, 6), new(4, 6), new(2, 3)];
 
     readonly Tribe? owner = TribeSystem.InstanceOrNull?.GetTibeByTribeId(record.curMap.trideId);
@@ -60,7 +63,7 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         Add(exploreEventType.rob, isForced ? new(2, 2) : Robbers[kind]);
         AddMany(exploreEventType.hideArea, HidingPlaces());
         Add(exploreEventType.box, Several);
-        Add(exploreEventType.random, Few);
+        for (var sights = chance.Range(Few.From, Few.To); sights > 0; sights--) all.Add(Make(chance.Pick(Sights)));
         foreach (var (type, amount) in Kinds[kind]) Add(type, amount);
         if (Clue() is { } clue) all.Add(clue);
         HideWhatIsLookedFor(all);

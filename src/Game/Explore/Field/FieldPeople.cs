@@ -27,6 +27,7 @@ public sealed class FieldPeople
         [exploreEventType.game] = [new(441, "sit", -40, -.7f, .2f), new(804, "sit", 40, .8f, .3f)],
         [exploreEventType.assisting] = [new(360, "wave", 10, -.7f, .7f, 1.86f), new(200, "wave", -20, .6f, .8f, 1.86f)],
         [exploreEventType.pepleAskforHelp] = [new(0, "wave", 0, -.4f, 0), new(361, "wait", -20, .7f, .5f)],
+        [exploreEventType.tellFindHold] = [new(0, "sit", 25, .3f, .8f)],
         [exploreEventType.rob] = Gang, [exploreEventType.robAFExplore] = Gang, [exploreEventType.pepleRob] = Gang,
     };
 
