@@ -131,6 +131,26 @@ public class ReadinessTests
         Assert.Equal((1, "已达最大储量"), (hold.GetSupplyRate(), hold.WhyNotAdd(Ids.foodId)));
     }
 
+    [Fact]
+    public void What_is_laid_below_the_engine_burns_along_and_saves_fuel_but_never_more_than_half()
+    {
+        using var play = Play.InBunker();
+        ClearShaft();
+        play.Game.AddObjToWareHouse(1008, 900, true);
+        Tanks.data.fuelCapcityList = [200, 200, 200];
+        RockEngine_Panel.Instance.FlashData();
+        play.Run(.2f);
+        var panel = RockEngine_Panel.Instance;
+        panel.unitG.Object.All<ObjUnit>().First(cell => cell.Object.IsShown).Get<Widget>()!.Click!();
+        var place = panel.firedUnitList[0];
+        Assert.Equal(1008, place.id);
+        while (place.addNumbut.Enabled!()) place.OnAdd(true);
+        Assert.Equal(play.Game.GetObjStoredNum(1008), place.num);
+        panel.fireBut.Click!();
+        Assert.Equal([175, 190, 195], Tanks.data.fuelCapcityList);
+        Assert.Equal(0, play.Game.GetObjStoredNum(1008));
+    }
+
     /// <summary>One kind after the other; a game that is left meanwhile goes on with the same one.</summary>
     [Fact]
     public void Whatever_comes_aboard_gets_the_mark_of_the_Ember()

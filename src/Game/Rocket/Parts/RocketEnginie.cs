@@ -19,10 +19,20 @@ public sealed class RocketEnginie : RocketPart
 
     public override string? WhyClosed() => base.WhyClosed() ?? (inFire ? "点火中" : null);
 
-    /// <summary>Lights the engine for ten seconds. It also burns what isn't there: a cough is a test as well.</summary>
-    public void FireBelowObjs()
+    /// <summary>The part of the fuel that is saved when such things burn below the engine: half of what they are worth, and at most half.</summary>
+    public static float SavedBy(IReadOnlyDictionary<int, int> pile)
     {
-        Readiness.Tanks.Burn(fireTestFuelUsedList);
+        var fuel = fireTestFuelUsedList.Zip(RocketTanks.Fuels).Sum(used => used.First * MarketSystem.GetObjCurPrice(used.Second));
+        return MathF.Min(.5f, .5f * pile.Sum(things => things.Value * MarketSystem.GetObjCurPrice(things.Key)) / fuel);
+    }
+
+    /// <summary>Lights the engine for ten seconds. It also burns what isn't there: a cough is a test as well.</summary>
+    /// <param name="pile">What was laid below it; that is gone afterwards.</param>
+    public void FireBelowObjs(IReadOnlyDictionary<int, int>? pile = null)
+    {
+        foreach (var (id, num) in pile ?? new Dictionary<int, int>()) GameInfo.Instance.SubObjFormWareHouse(id, num);
+        var rest = 1 - (pile == null ? 0 : SavedBy(pile));
+        Readiness.Tanks.Burn([.. fireTestFuelUsedList.Select(used => (int)MathF.Ceiling(used * rest))]);
         data.fireTestNum++;
         needSave = true;
         Deeds.Tell(Deed.TestedEngine);
