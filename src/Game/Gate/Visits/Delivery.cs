@@ -6,7 +6,7 @@ namespace Lamplight.Game.Gate;
 /// </summary>
 public sealed class Delivery : Visit
 {
-    const int Kind = 61;
+    const int Kind = 61, TimeOnTheRoad = 10;
 
     public override int CurType => Kind;
 
@@ -23,7 +23,8 @@ public sealed class Delivery : Visit
         if (goods.interctNum == 0) goods.interctNum = goods.itemNum; // older saved games only know what is still to come
         var isGift = goods.targetType == (int)infoType.freeOffer;
         InfoTipManager.Tell(OwnWords.Anew(isGift ? "赠送队伍马上到达" : "送货队伍马上到达"), seconds: 12);
-        yield return Seconds(isGift ? 5 : 10);
+        if (!isGift) TradeNews.InstanceOrNull?.ShowDeal(goods, buys: false, TimeOnTheRoad);
+        yield return Seconds(isGift ? 5 : TimeOnTheRoad);
         yield return ToEnd(Carriers.CarryAll(goods, () => new EventData
         {
             type = (infoType)goods.targetType, objId = goods.itemId, objNum = goods.itemNum, actorId = goods.actorId, tribe = goods.tribe,

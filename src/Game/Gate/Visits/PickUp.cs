@@ -18,8 +18,10 @@ public sealed class PickUp : Visit
     protected override IEnumerable<Wait> Come()
     {
         InfoTipManager.Tell(OwnWords.Anew("取货队伍马上到达"), seconds: TimeToPrepare);
-        yield return Seconds(TimeToPrepare);
         var deal = coming!;
+        TradeNews.InstanceOrNull?.ShowDeal(deal, buys: true, TimeToPrepare);
+        yield return Seconds(TimeToPrepare);
+        TradeNews.InstanceOrNull?.DealIsHere(deal);
         var order = OrderOf(deal);
         yield return ToEnd(Carriers.CarryAll(deal, () => order = OrderOf(deal), num => TradersLedger.Instance.Sold(deal.itemId, num)));
         coming = null;

@@ -48,6 +48,8 @@ public static partial class Ways
         },
         ["tribes-home"] = () => AtGate(CallMerchant),
         ["tribes-merchant"] = () => AtGate(CallMerchant),
+        ["tribes-fetches"] = () => AtGate(() => PickUp.Send(new EventData
+            { type = infoType.askForBuy, objId = 1000, objNum = 12, actorId = Tribe.EnvoyOf(0), tribe = Tribes[0] })),
         ["tribes-buys"] = () => Receive(infoType.askForBuy, () => Tribes[0].SendBuyApply(-1, -1, threat: false)),
         ["tribes-talks"] = () => AtGate(() => OfferTreaty(Tribes[0])),
         ["tribes-envoy"] = () => Receive(infoType.agreement, () => OfferTreaty(Tribes[1])),

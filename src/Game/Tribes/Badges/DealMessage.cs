@@ -4,13 +4,21 @@ namespace Lamplight.Game.Tribes;
 public sealed class DealMessage : Script
 {
     public Sprite objIcon = null!, actoIcon = null!;
-    public Label title = null!;
+    public Label title = null!, objNumLabel = null!, timeLabel = null!;
+
+    float until;
+
+    protected override void Awake() => timeLabel.Text = () => GUItool.TimeDispley((int)MathF.Ceiling(Math.Max(0, until - Now)), 1);
 
     /// <param name="thing">Below 1 the words need the whole line.</param>
-    public void FlashData(string face, string words, int thing)
+    /// <param name="num">How many pieces; with them comes the time that is left until then.</param>
+    public void FlashData(string face, string words, int thing, int num, float until)
     {
-        (actoIcon.sprite, title.text) = (face, words);
+        this.until = until;
+        (actoIcon.sprite, title.text, objNumLabel.text) = (face, words, "x" + num);
         (objIcon.Active, objIcon.sprite) = (thing > 0, thing.ToString());
-        (title.size.X, title.At) = thing > 0 ? (380, new Vector2(-28, 0)) : (480, new Vector2(28, 0));
+        objNumLabel.Active = timeLabel.Active = num > 0;
+        objIcon.At = new Vector2(num > 0 ? 72 : 240, 0);
+        (title.size.X, title.At) = num > 0 ? (250, new Vector2(-88, 0)) : thing > 0 ? (380, new Vector2(-28, 0)) : (480, new Vector2(28, 0));
     }
 }

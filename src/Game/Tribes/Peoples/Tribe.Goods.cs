@@ -15,6 +15,9 @@ public sealed partial class Tribe
     /// <summary>Who speaks for this tribe, as a kind.</summary>
     public static int EnvoyOf(int tribe) => KindOf(tribe, OfficerKind);
 
+    /// <summary>Somebody who lives there and speaks for nobody else.</summary>
+    public static bool IsOrdinary(int kind) => (kind - KindsFrom) % KindsInATribe < Civilians;
+
     /// <summary>
     /// What helps in its trouble: weapons against neighbours, medicine against wounds and plague, food
     /// against hunger. -1 for nothing.
