@@ -62,6 +62,20 @@ public sealed partial class RandomSystem
 
     public void SendOneRandomEvent(RandomEvent randomeEvent) => Visitors.Instance.CreateRandomEventClient(new EventData(randomeEvent), randomeEvent);
 
+    /// <summary>Whoever arms a crowd against the bunker sends somebody to its own shop, and pays twice the price to have it soon.</summary>
+    public void SendBuyEventForBattle(int workerId)
+    {
+        if (HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID) is not { Count: > 0 } shops) return;
+        if (Chance.Pick(shops).GetCanOrderItem() is not (> 0 and var goods)) return;
+        var (num, rate) = TradersLedger.Instance.Fair(goods, GetBuyObjNum(goods), TwiceThePrice);
+        SendOneRandomEvent(new RandomEvent
+        {
+            actorId = workerId, actorName = MyTool.GetRandomName(workerId), curType = (int)infoType.askForBuy, itemId = goods, itemNum = num, rate = rate,
+        });
+    }
+
+    const int TwiceThePrice = 100; // percent on top
+
     /// <summary>How many of a thing a buyer asks for.</summary>
     public int GetBuyObjNum(int objId) => (int)(Game.GetObjStoredNum(objId) * Chance.Range(.1f, .4f)) is > 0 and var num ? num : Chance.Range(1, 4);
 

@@ -182,7 +182,8 @@ public sealed class Committee : Gangs
             yield return Seconds(5);
             ShowEventInfo(Text(ActorAttrManager.GetEventInfoForBFBattle(type)), false, 12);
             // Business is business: they buy their arms here.
-            Visit.Begin<BuyersForBattle>(buyers => buyers.workerId = WorkerOf(type));
+            if (Chance.Roll(.5f)) RandomSystem.Instance.SendBuyEventForBattle(WorkerOf(type));
+            else Visit.Begin<BuyersForBattle>(buyers => buyers.workerId = WorkerOf(type));
             yield return Seconds(60);
         }
         var ally = Allies.Of(level);

@@ -155,6 +155,18 @@ public sealed class GangTests : IDisposable
         OnlyFarmersCome();
     }
 
+    [Fact]
+    public void Whoever_buys_arms_against_the_bunker_pays_it_twice_the_price()
+    {
+        ((WareHouse)HomeFieldManager.Instance.GetBuildingsByID(Ids.wareHouseID)[0]).SetSaleGoods(1000, true, 0);
+        RandomSystem.Instance.SendBuyEventForBattle(Ids.farmmerID);
+        var buyer = play.WhoWaits("arms", visitor => visitor.eventData?.type == infoType.askForBuy);
+        var (num, coins) = (buyer.eventData!.objNum, Game.curCoinNum);
+        buyer.OnResPonseEvent(true);
+        play.Run(90);
+        Assert.Equal((60 - num, coins + 2 * num * MarketSystem.GetObjCurPrice(1000)), (Game.GetObjStoredNum(1000), Game.curCoinNum));
+    }
+
     static void OnlyFarmersCome()
     {
         Assert.NotEmpty(HomeBattle.Instance.monDicListList);
