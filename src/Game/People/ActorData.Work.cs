@@ -67,6 +67,9 @@ public sealed partial class ActorData
         return fee + level * (fee / 5);
     }
 
+    /// <summary>Until the contract is over; below 0 afterwards.</summary>
+    public float WeeksLeft => periodOfValidity - curPeriod / (7 * TimeSystem.Instance.oneDayTime);
+
     public bool IsOverPeriod() => curPeriod > TimeSystem.Instance.oneDayTime * 7 * periodOfValidity;
 
     /// <summary>Meals a day.</summary>

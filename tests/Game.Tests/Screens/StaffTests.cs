@@ -50,6 +50,31 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_asked_in_the_last_week_stays_for_the_same_wage_and_heroes_can_be_let_go()
+    {
+        var (paid, unpaid, fresh) = (Hire(1).data, Hire(2).data, Hire(3).data);
+        var week = 7 * TimeSystem.Instance.oneDayTime;
+        foreach (var person in (ActorData[])[paid, unpaid, fresh]) (person.periodOfValidity, person.defWeekSalary) = (2, 700);
+        (paid.curPeriod, unpaid.curPeriod, unpaid.defWeekSalary) = ((int)(1.5f * week), (int)(2.1f * week), 0);
+        bunker.Room(33, Ids.barracksID);
+        bunker.Play.Run(1);
+        var hero = bunker.Play.Game.barracks!.AddNewHero(802)!;
+        CrewManagerWin.Instance.FlashData();
+        bunker.Play.Run(.1f);
+        var rows = CrewManagerWin.Instance.rows.Cells.Select(cell => cell.Get<SettlementActorUnit>()!).ToList();
+        Assert.Equal([unpaid.actorName, paid.actorName, fresh.actorName, hero.data.actorName], rows.Select(row => row.actorName.text));
+        Assert.Equal([true, true, false, false], rows.Select(row => row.renewBut.Active));
+        Assert.False(rows[0].renewBut.CanBeUsed); // he wants wages at last
+        rows[1].renewBut.Click!();
+        Assert.Equal((2f, 700), (paid.WeeksLeft, paid.defWeekSalary));
+
+        rows[3].fireBut.Click!();
+        WarringPanel.Instance.warringWin.OnConfirm();
+        Assert.Empty(bunker.Play.Game.barracks.heroDataList);
+        Assert.Equal(ActionState.leave, hero.actionState);
+    }
+
+    [Fact]
     public void The_chooser_names_the_best_one_and_replaces_whoever_runs_the_room()
     {
         var (weak, busy, strong) = (Hire(1), Hire(9), Hire(8));

@@ -11,7 +11,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
     public Grid uiUnitBG = null!;
     public SceneObject noAdmin = null!, belowBG = null!, noChoiceTip = null!, choiceG = null!;
     public Sprite choiceIcon = null!, photo = null!;
-    public Button choiceActorBut = null!;
+    public Button choiceActorBut = null!, contractsBut = null!;
 
     public Building? curBuilding; // for which somebody is looked for
     public RockHotalOrDormancy? curDeck; // or who gets a ticket for the Ember
@@ -22,6 +22,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
     {
         choiceActorBut.Click = OnChoiceActorAndSet;
         choiceActorBut.Text = () => Text(curDeck.Exists() ? "ember_give_ticket" : "staff_send");
+        contractsBut.Click = () => CrewManagerWin.Instance.FlashData();
         order.Changed = FlashScrollviewByType;
     }
 
@@ -61,6 +62,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         (noAdmin.Active, mScrollView.Active) = (people.Count == 0, people.Count > 0);
         belowBG.Active = people.Count > 0 && (curBuilding.Exists() || curDeck.Exists());
         order.Object.Active = people.Count > 1;
+        contractsBut.Active = !curBuilding.Exists() && !curDeck.Exists() && CrewManagerWin.HasContracts;
         noChoiceTip.Get<Label>()!.key = curDeck.Exists() ? "ember_choose" : "staff_choose";
         uiUnitBG.Fill(people, (AdminUIUnit card, Administrator person) =>
         {

@@ -115,6 +115,7 @@ public static partial class Ways
         ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
         ["staff-day-off"] = () => CharacterInfoWin.Instance.FlashData(AdminstorManager.Instance.adminstorList.First(person => !person.mBuilding.Exists())),
         ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
+        ["staff-all"] = () => CharacterPanel.Instance.FlashData(),
         ["EditNameWin"] = () =>
         {
             Take("CharacterInfoWin");
