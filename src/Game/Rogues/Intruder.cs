@@ -234,6 +234,7 @@ public abstract class Intruder : Client
             DropCoins(CoinsOfATap);
             OnShaken();
         }
+        else if (Chance.Roll(.5f)) Say("都空了！");
         if (inClimb) return;
         if (curBuilding.Exists()) SetTarget(curBuilding.GetRandomPos());
         Run(Sprint());

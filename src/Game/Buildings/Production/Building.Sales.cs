@@ -17,6 +17,7 @@ public partial class Building
     public void Serve(ActorBase customer)
     {
         servedAt = Clock.RealNow;
+        if (customer.curOrder is { } order && Game.GetObjStoredNum(order.itemId) < order.num && Chance.Roll(.5f)) Manager?.Say("货物暂时还未生产好！");
         ReceiveOrderByManual(customer);
     }
 

@@ -69,6 +69,7 @@ public sealed class Pursuit : Visit
             person.SetMaxSpeed(5.5f);
         }
         InfoTipManager.Tell(Text("发生屠杀！"), infoTipType.warning, 15, room.Position);
+        if (leader.Exists()) leader.Say("圆满完成任务，对抗我们没有好下场！");
         Go(ActionState.escape, ActorAttrManager.AfFindActorAndSucessChat);
     }
 
