@@ -54,6 +54,14 @@ public sealed partial class Tribe
     public IReadOnlyList<string> GetTribeCurInfo() =>
         state.news.ConvertAll(news => Sentence(news.Split(OwnWords.AndThen))).FindAll(Translator.IsOurs);
 
+    /// <summary>The same to be read, the newest at the top.</summary>
+    public string News => GetTribeCurInfo() switch
+    {
+        [] => Text("tribe_no_news"),
+        [var only] => only,
+        var news => string.Join('\n', news.Reverse().Select(line => "· " + line)),
+    };
+
     static string Sentence(IEnumerable<string> keys) => string.Concat(keys.Select(Text));
 
     void SetTribeCurInfo(string[] news)

@@ -48,7 +48,7 @@ public sealed class TribeWin : PanelBase<TribeWin>
         (window.Title, window.Note) = (people.People, Text("tribe_head_" + people.ID));
         (friendliness.text, friendliness.colour) = ($"{people.Friendliness:+0;-0;0}", people.Friendliness < 0 ? Tones.Amber : Tones.Good);
         military.text = $"{people.Military}/{Tribe.maxMilitary}";
-        news.text = people.GetTribeCurInfo() is [.., var last] ? last : Text("tribe_no_news");
+        news.text = people.News;
         ShowPrices(people, pays, paysCard, infoType.askForBuy);
         ShowPrices(people, asks, asksCard, infoType.askForSale);
 

@@ -42,7 +42,7 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
         (military.text, military.colour) = ($"{tribe.Military}/{Tribe.maxMilitary}", tribe.Military > Tribe.midMilitary ? Tones.Amber : Tones.Text);
         tribeCurInfo.text = curArea.areaFieldType > AreaUIUnit.Plain
             ? string.Format(Text("area_news_" + curArea.areaFieldType), Days(curArea.NewsFor))
-            : tribe.GetTribeCurInfo() is [.., var last] ? last : Text("tribe_no_news");
+            : tribe.News;
         monTotalAttack.text = $"{Hundreds(.8f)} - {Hundreds(1.2f)}";
     }
 
