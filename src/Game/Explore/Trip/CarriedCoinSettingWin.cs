@@ -9,7 +9,7 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
     public Label carriecCoinNum = null!, minCoinLabel = null!;
     public SectionTitle curCarriedNum = null!;
     public Slider numSlider = null!;
-    public Button addCoinBut = null!, subCoinBut = null!, confirmBut = null!;
+    public Button addCoinBut = null!, subCoinBut = null!, confirmBut = null!, hasedCoinNum = null!;
     public Grid carriedUnitList = null!;
 
     Luggage luggage = new();
@@ -21,6 +21,8 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
     {
         numSlider.Changed = part => SetCoins((int)(part * luggage.Top));
         (addCoinBut.Hold, subCoinBut.Hold) = (() => OnSetCarriedCoin(true), () => OnSetCarriedCoin(false));
+        hasedCoinNum.Text = () => string.Format(Text("journey_purse"), Short(Game.curCoinNum));
+        hasedCoinNum.Click = OnBuyCoin;
         confirmBut.Click = OnExit;
         confirmBut.Enabled = () => luggage.Load <= luggage.Capacity && luggage.carriecCoinNumV >= luggage.minCarryCoinNum;
         confirmBut.Why = () => Text(luggage.Load > luggage.Capacity ? "超出英雄们携带容量" : Notices.needCarryMoneMoney);
@@ -43,6 +45,13 @@ public sealed class CarriedCoinSettingWin : PanelBase<CarriedCoinSettingWin>, IE
         var wanted = luggage.carriecCoinNumV + (isAdd ? Step : -Step);
         if (wanted > Game.curCoinNum) Notices.ShowLine(Text(Notices.lackCoin));
         SetCoins(wanted);
+    }
+
+    /// <summary>Whoever hasn't enough at home puts the journey off and looks for some.</summary>
+    static void OnBuyCoin()
+    {
+        ExplorePanel.Instance.OnExit();
+        Panels.Open("StorePanel");
     }
 
     void SetCoins(int num)
