@@ -14,7 +14,8 @@ public sealed partial class GameBeginFlow
             () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.choicedSCId == id ? choice.factoryBuildWin.confirmBut : null),
             () => In<BuildingChoiceWin>(choice =>
                 choice.factoryBuildWin.uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<BuildBuilingUnit>()?.id == id)?.Get<Widget>()),
-            () => Home.allCaveList.Find(cave => cave.CanBuilind() && cave.hasMine == needsMine && !cave.IsForPower)?.Object,
+            () => Home.allCaveList.Find(cave => cave.CanBuilind() && cave.hasMine == needsMine && !cave.IsForPower)?
+                .Object.GetBelow<BuildingClick>()?.Object,
             WayToDig);
     }
 

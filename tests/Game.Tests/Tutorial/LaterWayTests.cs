@@ -207,6 +207,27 @@ public class LaterWayTests
         Follow(play, misType.soldierMis, () => home.GetBuildingNumById(Ids.equipFactoryID) > 0, CrewMission.Patrol);
     }
 
+    /// <summary>Seen from above, the floor before a cave hides its foot.</summary>
+    [Theory, InlineData(0), InlineData(8), InlineData(16)]
+    public void An_empty_cave_opens_where_the_finger_points_however_low_it_lies_in_the_picture(float higher)
+    {
+        using var play = Play.GoOnWith("week-3");
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (15.1f, 0); // a quiet morning
+        var factory = HomeFieldManager.Instance.GetBuildingByID(Ids.equipFactoryID)!;
+        var cave = factory.cave!;
+        factory.BuildingBeDemolish();
+        play.Run(5);
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.createBuilind, conditionId = Ids.equipFactoryID, defNum = 10 });
+        play.Run(2);
+        CamContrallor.Instance.SliderToPos(cave.Position + higher * Vector3.UnitY, true);
+        play.Run(2);
+        Assert.True(GameBeginFlow.Instance.newfinger is { IsVisible: true });
+        var place = GameBeginFlow.Instance.newfinger.Object.WorldPosition;
+        play.Stage.Tap(new Vector2(place.X, place.Y));
+        play.Run(.5f);
+        Assert.True(BuildingChoiceWin.Instance.IsOpen);
+    }
+
     /// <summary>Also in a game that was saved before there was anywhere to go.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void The_first_journey_is_explained_to_those_who_have_never_travelled(bool hasTravelled)
