@@ -97,10 +97,11 @@ public sealed partial class GameBeginFlow
     /// <summary>Somebody asks what is to be done in a room that stands idle: the finger shows it.</summary>
     public void ShowWork(Building room) => Answer(room, room switch
     {
-        WareHouse => LeadToSale(),
+        WareHouse shop => LeadToBetterSales(shop),
         Greenhouse => LeadToCrop<GreenhousePanel>(room, IdleRooms.CropWanted ?? Potatoes),
         ResearchCenter { NextToLearn: { } research } => LeadToResearch(research),
-        { isFactory: true } => LeadToNewAdministrator(room),
+        { isFactory: true, actorList.Count: 0 } => LeadToNewAdministrator(room),
+        { ID: Ids.foodFactoryID } when IdleRooms.TreatFor(room) is { } treat => LeadToGoods(treat),
         _ => [],
     });
 

@@ -248,6 +248,31 @@ public sealed class FirstWeekTests
         Assert.Equal(queue.Skip(1), shop.ReadyToPay);
     }
 
+    const int Spirits = 1002, HerbTea = 1003;
+
+    /// <summary>Thirty people buy something each day, whatever it costs. An empty shelf, cakes among dear things, a kitchen that makes only cakes.</summary>
+    [Theory]
+    [InlineData("1000 -1 -1 -1 -1", "1000 1003 -1 -1 -1")]
+    [InlineData("1000 1002 1003 1002 1003", "-1 1002 1003 1002 1003")]
+    [InlineData("1002 1003 1002 1003 1002", "1002 1003 1002 1003 1002", HerbTea)]
+    public void A_shop_that_could_earn_far_more_says_so_and_the_finger_shows_how(string shelved, string then, int made = Ids.foodId)
+    {
+        using var play = Play.InBunker();
+        foreach (var research in play.Game.researchCenter!.data.scienceDataList) research.isActive = research.forItemId != Ids.ChocolateID;
+        play.Game.researchCenter.data.level = 1;
+        var (shop, kitchen) = ((WareHouse)Build(Ids.wareHouseID, 42), Build(Ids.foodFactoryID, 43));
+        (shop.data.saleItemList, shop.data.isAuto) = ([.. shelved.Split(' ').Select(int.Parse)], true);
+        Play.Employ(kitchen);
+        kitchen.SetProcess(Ids.foodId, true, 0);
+        foreach (var goods in new[] { Ids.foodId, Spirits, HerbTea }) play.Game.AddObjToWareHouse(goods, 90, true);
+        if (made == HerbTea) foreach (var crop in GreenhousePanel.Crops) play.Game.AddObjToWareHouse(crop, 100, true);
+        GameBeginFlow.Instance.Object.Active = Newcomer.Instance.plays = true;
+        play.RunUntil(() => IsSo() == (then, made), most: 120);
+        Assert.Equal((then, made), IsSo());
+
+        (string, int) IsSo() => (string.Join(' ', shop.data.saleItemList), kitchen.data.lineProcessList[0]);
+    }
+
     [Fact]
     public void Nobody_is_led_to_the_radio_while_the_queue_is_full()
     {

@@ -2,15 +2,16 @@ namespace Lamplight.Game.Buildings;
 
 /// <summary>
 /// Now and then says which room stands idle although somebody could do something about it: a greenhouse without a crop while
-/// a crew is free, a factory whose manager has rested enough, a research centre that could learn, a counter with a queue. A
-/// tap on the notice leads to what is to be done.
+/// a crew is free, a factory whose manager has rested enough, a research centre that could learn, a counter with a queue,
+/// shelves and a kitchen that could bring far more. A tap on the notice leads to what is to be done.
 /// </summary>
 public sealed class IdleRooms : Manager<IdleRooms>
 {
     const float Patience = 30, SecondsBetweenWords = 150;
     const float Rested = .4f; // of full stamina; after that another day of work is no cruelty
-    const float FewMeals = 5; // days that they last
-    const int FewPotatoes = 60, LongQueue = 3;
+    const float FewMeals = 5, ManyMeals = 10; // days that they last
+    const int FewPotatoes = 60, LongQueue = 3, FirstBatch = 10;
+    const float FarDearer = 1.4f;
 
     readonly Dictionary<Building, float> idleSince = [];
     Every look = new(5);
@@ -47,9 +48,14 @@ public sealed class IdleRooms : Manager<IdleRooms>
         Greenhouse => !room.IsBusy && CropWanted != null && ProjectTeamManager.Instance.GetIdleTeamCount() > 0
             ? string.Format(Text("idle_greenhouse"), GUItool.RoomInWords(room.ID))
             : null,
-        WareHouse shop => shop.ReadyToPay.Count() is >= LongQueue and var customers ? string.Format(Text("idle_counter"), customers) : null,
+        WareHouse shop => shop.ReadyToPay.Count() is >= LongQueue and var customers ? string.Format(Text("idle_counter"), customers)
+            : shop.WorthShowing is { } goods ? string.Format(Text("idle_shelf"), GUItool.NameOf(goods))
+            : shop.TooCheap is { } cheap ? string.Format(Text("idle_cheap"), GUItool.NameOf(cheap), MarketSystem.GetObjCurPrice(cheap))
+            : null,
         ResearchCenter centre => centre.NextToLearn is { } research ? string.Format(Text("idle_research"), ResearchSign.NameOf(research)) : null,
         { isFactory: true, actorList.Count: 0 } => WithoutManager(room),
+        { ID: Ids.foodFactoryID } when TreatFor(room) is { } treat =>
+            string.Format(Text("idle_kitchen"), GUItool.NameOf(treat), MarketSystem.GetObjCurPrice(treat)),
         _ => null,
     };
 
@@ -65,6 +71,19 @@ public sealed class IdleRooms : Manager<IdleRooms>
                     .MinBy(factory => game.GetObjStoredNum(factory.data.lineProcessList[0]))?.AwaitedMaterial
                 ?? potatoes;
         }
+    }
+
+    /// <summary>
+    /// Everybody has enough to eat, and the kitchen could make something for the shop that brings far more: of what it uses up already,
+    /// and of what is in store.
+    /// </summary>
+    public static int? TreatFor(Building kitchen)
+    {
+        var game = GameInfo.Instance;
+        if (game.GetFoodLastDay() < ManyMeals || !game.itemDefData.TryGetValue(kitchen.data.lineProcessList[0], out var made)) return null;
+        return kitchen.KnownGoods.Where(goods => MarketSystem.GetObjCurPrice(goods) > FarDearer * MarketSystem.GetObjCurPrice(made.ID)
+                && game.itemDefData[goods].GetMatDic().All(part => made.IsMyMat(part.Key) || game.GetObjStoredNum(part.Key) >= FirstBatch * part.Value))
+            .OrderByDescending(MarketSystem.GetObjCurPrice).Cast<int?>().FirstOrDefault();
     }
 
     static string? WithoutManager(Building room)

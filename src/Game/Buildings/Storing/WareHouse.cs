@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>Stores what the bunker owns and sells from its shelves, by itself if the player wants it so.</summary>
-public sealed class WareHouse : Building, ICallsCustomers
+public sealed partial class WareHouse : Building, ICallsCustomers
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.goods, unitClickType.callClient];
 

@@ -3,31 +3,33 @@ namespace Lamplight.Game.Tutorial;
 // The shop in three short lessons: more on the shelves, selling by itself, and calling customers.
 public sealed partial class GameBeginFlow
 {
-    IEnumerable<Wait> FillShelves()
-    {
-        if (Room(Ids.wareHouseID) is not { } shop) yield break;
-        yield return Run(Say("shelvesChatList"));
-        var shown = Shelved(shop);
-        yield return Run(Lead(() => Shelved(shop) > shown || !Game.wareHouse.warehouseObjDic.Keys.Any(id => IsForSale(id, shop.data)),
-            () => In<WarehousePanelB>(GoodsToShelve),
-            () => Only<WarehousePanelB>.OrNull is { IsOpen: true } ? null : ButtonOf(shop, 1)));
+    IEnumerable<Wait> FillShelves() => Room(Ids.wareHouseID) is WareHouse shop ? Teach("shelvesChatList", () => LeadToFreeShelf(shop)) : [];
 
-        static int Shelved(Building shop) => shop.data.saleItemList.Count(id => id > 0);
+    /// <summary>To whoever waits at the counter; else to the goods that should lie on a shelf, or no longer.</summary>
+    IEnumerable<Wait> LeadToBetterSales(WareHouse shop) =>
+        shop.ReadyToPay.Any() ? LeadToSale()
+        : shop.WorthShowing == null && shop.TooCheap is { } cheap
+            ? LeadToSwitch(shop, panel => SwitchOf(panel, cheap), () => !shop.data.saleItemList.Contains(cheap))
+            : LeadToFreeShelf(shop);
+
+    /// <summary>To the switch of something that could be sold and isn't.</summary>
+    IEnumerable<Wait> LeadToFreeShelf(WareHouse shop)
+    {
+        var shown = Shelved();
+        return LeadToSwitch(shop, GoodsToShelve, () => Shelved() > shown || !shop.Unshown.Any());
+
+        int Shelved() => shop.data.saleItemList.Count(id => id > 0);
     }
 
-    /// <summary>The switch of something that could be sold and isn't.</summary>
-    static Widget? GoodsToShelve(WarehousePanelB panel) => panel.sections.Object.All<MatUnit>()
-        .FirstOrDefault(cell => IsForSale(cell.id, panel.data))?.saleBut;
+    IEnumerable<Wait> LeadToSwitch(WareHouse shop, Func<WarehousePanelB, Widget?> way, Func<bool> done) => Lead(done,
+        () => In(way),
+        () => Only<WarehousePanelB>.OrNull is { IsOpen: true } ? null : ButtonOf(shop, 1));
 
-    /// <summary>
-    /// Food that is there and on no shelf yet, and what a factory makes more of than anybody here can use. Everything else the
-    /// bunker may need itself.
-    /// </summary>
-    static bool IsForSale(int id, BuildingData shop) => Game.GetObjStoredNum(id) is > 0 and var stored && !shop.saleItemList.Contains(id)
-        && Game.itemDefData.GetValueOrDefault(id)?.building is { } maker
-        && (maker == Ids.foodFactoryID || stored > Plenty && Home.GetBuildingsByID(maker).Exists(room => room.data.lineProcessList.Contains(id)));
+    static Widget? GoodsToShelve(WarehousePanelB panel) => SwitchOf(panel, panel.building.Unshown.FirstOrDefault());
 
-    const int Plenty = 100;
+    /// <summary>What puts these goods on a shelf, or takes them off.</summary>
+    static Widget? SwitchOf(WarehousePanelB panel, int goods) =>
+        panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == goods)?.saleBut;
 
     IEnumerable<Wait> SellAlone() => Room(Ids.wareHouseID) is { data.isAuto: true } ? [] : Teach("autoSaleChatList", () => Lead(
         () => Room(Ids.wareHouseID) is not { data.isAuto: false },
