@@ -25,8 +25,8 @@ public sealed partial class GameBeginFlow
         [misType.gather] = mission => mission.conditionId < ScrapIron ? LeadToCrop<GreenhousePanel>(Idle(Ids.greenHouseID), mission.conditionId)
             : LeadToCrop<ScrapFactoryPanel>(Idle(Ids.scrapFactoyID), mission.conditionId),
         [misType.plantAtOnce] = mission => LeadToHarvest(mission.conditionId),
-        [misType.addCrew] = _ => LeadToNewCrew(HomeForCrew()),
-        [misType.callBuildingTeam] = _ => LeadToNewCrew(HomeForCrew()),
+        [misType.addCrew] = _ => LeadToNewCrew(),
+        [misType.callBuildingTeam] = _ => LeadToNewCrew(),
         [misType.addAdmin] = _ => LeadToNewManager(),
         [misType.callAdmin] = _ => LeadToNewManager(),
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),

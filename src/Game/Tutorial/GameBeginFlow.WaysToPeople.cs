@@ -32,7 +32,7 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> LeadToShelf(int goods, Predicate<int> isEnough) => Lead(
         () => Room(Ids.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(isEnough),
-        () => In<WarehousePanelB>(panel => panel.sections.Object.All<MatUnit>().FirstOrDefault(cell => cell.id == goods)?.saleBut),
+        () => In<WarehousePanelB>(panel => SwitchOf(panel, goods)),
         () => ButtonOf(Room(Ids.wareHouseID), 1));
 
     /// <summary>Better goods onto a shelf; when none is left that doesn't lie on one, to where the simplest of them are made.</summary>
@@ -77,15 +77,17 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToNewManager() =>
         LeadToNewStaff(Staff.adminstorDataList, Room(Ids.adminHouseID), 1, () => In<AdminHousePanel>(panel => panel.callBut));
 
-    /// <summary>The newest quarters have the most beds.</summary>
-    static Building? HomeForCrew()
+    /// <summary>To the call for another crew, first into the newest quarters; where every bed is taken, to more of them.</summary>
+    IEnumerable<Wait> LeadToNewCrew()
     {
         var homes = Home.GetActivedBuildingListByID(Ids.trainRoomID);
-        return homes.Find(home => home.index != FirstHome) ?? homes.LastOrDefault();
+        if (homes.Where(AdminstorManager.HasBed).MinBy(home => home.index == FirstHome) is { } home)
+            return LeadToNewStaff(Staff.crewDataList, home, 2, () => In<TrainingRoomPanel>(panel => panel.callBut));
+        // The first level makes room for a second crew; after that another house costs less.
+        return homes.Find(room => room.data.level == 0) is { } small && Game.ResearchLevel > 0
+            ? LeadToUpgrade(small, () => AdminstorManager.HasBed(small))
+            : LeadToBuilding(Ids.trainRoomID);
     }
-
-    IEnumerable<Wait> LeadToNewCrew(Building? home) =>
-        LeadToNewStaff(Staff.crewDataList, home, 2, () => In<TrainingRoomPanel>(panel => panel.callBut));
 
     /// <summary>To the call for somebody new, and then to whoever answers it.</summary>
     IEnumerable<Wait> LeadToNewStaff(List<ActorData> staff, Building? home, int button, Func<SceneObject?> call)

@@ -120,10 +120,11 @@ public sealed partial class GameBeginFlow
             : LeadToPart(deck.ID);
     }
 
-    /// <summary>To whatever about the guns can be paid first.</summary>
+    /// <summary>To whatever about the guns can be paid: one more of them does most.</summary>
     IEnumerable<Wait> LeadToBetterGun(MissionData mission) => LeadToDeed(mission,
         () => In<BatteryPanel>(turret => turret.uiUnitBG.Object.All<BatteryWeaponDetailUnit>()
-            .Select(detail => detail.upgradeBut).Where(rise => rise.Object.IsShown).OrderBy(rise => !rise.CanBeUsed).FirstOrDefault()),
+            .Where(detail => detail.upgradeBut.Object.IsShown).OrderBy(detail => !detail.upgradeBut.CanBeUsed).ThenBy(detail => !detail.AddsGun)
+            .FirstOrDefault()?.upgradeBut),
         () => In<BatteryPanel>(turret => turret.uiUnitBG.Cells.FirstOrDefault()?.Get<BatteryWeaponUnit>()?.detailBut),
         () => ButtonOf(Game.battery, 1));
 

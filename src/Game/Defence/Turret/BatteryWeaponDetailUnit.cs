@@ -20,6 +20,8 @@ public sealed class BatteryWeaponDetailUnit : Script
         upgradeBut.Lead = () => CanRise && Price.LeadToLacking();
     }
 
+    public bool AddsGun => attribute == null;
+
     int Level => attribute?.Level(data) ?? data.curWeaponNum;
     int Most => attribute?.Cap(data) ?? data.maxWeaponNum;
     bool CanRise => Level < Most;

@@ -95,6 +95,7 @@ public sealed partial class Missions : Manager<Missions>
     bool IsDoneAlready(MissionData mis) => HomeFieldManager.InstanceOrNull is { } home && mis.type switch
     {
         misType.createBuilind => home.GetActivedBuildingListByID(mis.conditionId).Count >= mis.defNum,
+        misType.addCrew => ProjectTeamManager.Instance.Crews.Count >= mis.defNum,
         misType.activeBuildingSC => home.GetActivedBuildingListByID(mis.conditionId).Count > 0,
         misType.activeSC => Game.researchCenter.Exists() && Game.researchCenter.data.scienceDataList.Exists(
             science => science.isActive && (science.forItemId == mis.conditionId || science.ID == mis.conditionId)),

@@ -37,7 +37,7 @@ public sealed partial class AdminstorManager
         : HomeFieldManager.Instance.GetActivedBuildingListByID(applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId))).Find(HasBed);
 
     /// <summary>A crew needs a bed for each of its people, and a shelf for its tools.</summary>
-    static bool HasBed(Building? home)
+    internal static bool HasBed(Building? home)
     {
         if (!home.Exists()) return false;
         var free = home.data.GetMaxActorNum() - home.actorList.Count;

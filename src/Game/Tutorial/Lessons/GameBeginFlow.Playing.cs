@@ -24,7 +24,7 @@ public sealed partial class GameBeginFlow
         [flowStep.firstGreenhouse] = () => Teach("firstGreenhouseChatListA", () => LeadToBuilding(Ids.greenHouseID)),
         [flowStep.firstPlant] = () =>
             Teach("firstPlantChatListA", () => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes), Ids.greenHouseID),
-        [flowStep.addCrew] = () => Teach("addCrewChatList", () => LeadToNewCrew(HomeForCrew())),
+        [flowStep.addCrew] = () => Teach("addCrewChatList", () => LeadToNewCrew()),
         [flowStep.resetCrewPhyical] = RestCrew,
         [flowStep.addAdmin] = () => Room(Ids.adminHouseID).Exists() ? [] : Say("addAdminChatList"),
         [flowStep.callAdmin] = () => Teach("callAdminChatList", LeadToNewManager),
