@@ -82,15 +82,19 @@ public sealed partial class ItemInfoWin
         ExplorePanel.Instance.FlashByExploreBut();
     }
 
-    /// <summary>The room that grows, sorts or makes this, if the bunker has one.</summary>
-    Building? Maker => Game.matDefData.GetValueOrDefault(id) is { canProduce: not 1 } ? null : HomeFieldManager.Instance.GetBuildingByID(id switch
+    /// <summary>The room that grows, sorts or makes this, if the bunker has one: first who does so already, then who has nothing to do.</summary>
+    Building? Maker => Game.matDefData.GetValueOrDefault(id) is { canProduce: not 1 } ? null
+        : HomeFieldManager.Instance.GetBuildingsByID(KindOfMaker).OrderByDescending(room => room.data.curProduceMat?.ID == id)
+            .ThenBy(room => room.data.curProduceMat != null).FirstOrDefault();
+
+    int KindOfMaker => id switch
     {
         < 10 => Ids.greenHouseID,
         < 20 => Ids.scrapFactoyID,
         < 30 => Ids.smelterID,
         < 1000 => Ids.greenHouseID,
-        _ => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0,
-    });
+        _ => Factory,
+    };
 
     /// <summary>Shows the room that makes this, then what it is doing. Whoever comes from there only goes back.</summary>
     public void OnShowOutputBuilding()
