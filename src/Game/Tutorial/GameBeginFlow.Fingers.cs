@@ -127,7 +127,7 @@ public sealed partial class GameBeginFlow
             var before = goal;
             goal = WayToThing()
                 ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted) ?? CardOfGoods(wanted)
-                ?? In<WarehousePanelB>(GoodsToShelve)
+                ?? In<WarehousePanelB>(GoodsToShelve) ?? In<StorePanel>(shop => shop.ExchangeBut)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
             if (goal != before) BringIntoView(goal);
             if (goal != null) seen = Clock.RealNow;

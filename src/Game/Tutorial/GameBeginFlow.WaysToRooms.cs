@@ -167,20 +167,37 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> LeadToUpgrade(Building? room, Func<bool> isHighEnough)
     {
-        if (room is { data.inUpgrade: true }) SlideTo(room); // it is on its way
-        else if (room.Exists() && BuildingUpgradeWin.AirAfter(room) is { } words) return LeadToAir(words);
+        if (room is { data.inUpgrade: true }) return LeadToFinish(room);
+        if (room.Exists() && BuildingUpgradeWin.AirAfter(room) is { } words) return LeadToAir(words);
         return Lead(() => isHighEnough() || room is not { data.inUpgrade: false },
             () => In<BuildingUpgradeWin>(window => window.upgradeBut),
             () => ButtonOf(room, 0));
+    }
+
+    /// <summary>It is on its way. Whoever has ten times the pure water that ends the waiting is shown where.</summary>
+    IEnumerable<Wait> LeadToFinish(Building room)
+    {
+        const int HardlyAnything = 10;
+        SlideTo(room);
+        return room.upgardeMood is { } bar && bar.Exists() && Game.curdiamond >= HardlyAnything * bar.FinishPrice.Parts[0].Num
+            ? Lead(() => room is not { data.inUpgrade: true }, () => bar.Exists() ? bar.atOnceBut.Object : null)
+            : [];
     }
 
     /// <summary>Nobody is led to spend what people have to breathe: they breathe less deeply, or something is sold first.</summary>
     IEnumerable<Wait> LeadToAir(string why)
     {
         Notices.ShowLine(why);
-        if (!Game.WastesAir) return LeadToSale();
+        if (!Game.WastesAir) return StorePanel.Exchange != null ? LeadToExchange() : LeadToSale();
         MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
         return LeadToRemedy(() => !Game.WastesAir);
+    }
+
+    /// <summary>To air cans for water that nobody needs just now.</summary>
+    IEnumerable<Wait> LeadToExchange()
+    {
+        var water = Game.curdiamond;
+        return Lead(() => Game.curdiamond < water, () => In<StorePanel>(shop => shop.ExchangeBut), () => MainUIPanel.InstanceOrNull?.storeBut.Object);
     }
 
     IEnumerable<Wait> LeadToSpeed(Building? factory) => Lead(

@@ -57,6 +57,11 @@ public sealed partial class MissionData
     /// <summary>What nobody can research for it before the centre rises.</summary>
     public ScienceData? LockedResearch => Research is { IsOpen: false } research ? research : null;
 
+    /// <summary>What somebody reads who asks how it is done, or what everybody waits for.</summary>
+    public string Advice => Research is { } research && research == GameInfo.Instance.researchCenter?.curScData ? "misInfo_learning"
+        : AsksForLevel && HomeFieldManager.InstanceOrNull?.GetBuildingByID(conditionId) is { data.inUpgrade: true } ? "misInfo_rising"
+        : misInfo;
+
     ScienceData? Research => type switch
     {
         misType.createBuilind => new NewRoomOrder(conditionId).MissingResearch,

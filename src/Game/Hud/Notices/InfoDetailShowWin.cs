@@ -18,7 +18,7 @@ public sealed class InfoDetailShowWin : Script, IClosesWithPanels
     public void FlashData(InfoTipUnit unit)
     {
         var data = unit.data!;
-        FlashData(data.mis?.misContent ?? data.infoContent, data.mis?.misInfo ?? data.infoDitailContent);
+        FlashData(data.mis?.misContent ?? data.infoContent, data.mis?.Advice ?? data.infoDitailContent);
         if (data.DaysLeft > 0) infoContent.text += $"  {Days(data.DaysLeft)}";
         ShowMonsters(unit.zombieFloorList);
     }

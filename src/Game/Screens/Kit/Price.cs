@@ -52,7 +52,7 @@ public sealed class Price
         if (Lacking is not { } part) return false;
         switch (part.Id)
         {
-            case Ids.coinID: LeadToMoney(); break;
+            case Ids.coinID: LeadToMoney(part.Num - part.Stock); break;
             case Ids.diamondID: MainUIPanel.InstanceOrNull?.OnShowMainUnitInfo(MainUIInfoShowWin.Water); break;
             case Ids.electricID: Panels.Open("PowerStationPanel"); break;
             default: ItemInfoWin.InstanceOrNull?.FlashDataById(part.Id); break;
@@ -62,10 +62,16 @@ public sealed class Price
 
     /// <summary>
     /// To somebody who waits with money in hand; to the call for customers when there is something to sell; else to the
-    /// shelves; and before there are any, to the words about it.
+    /// shelves; and before there are any, to the words about it. What would take days at the counter can be had for spare water.
     /// </summary>
-    static void LeadToMoney()
+    static void LeadToMoney(int lacking)
     {
+        const int daysOfSales = 2000;
+        if (lacking > daysOfSales && StorePanel.Exchange != null && Panels.Stands("StorePanel"))
+        {
+            Panels.Open("StorePanel");
+            return;
+        }
         var shop = HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.wareHouseID) as WareHouse;
         if (shop.Exists() && GameBeginFlow.InstanceOrNull is { } guide && (guide.ShowWaitingCustomer(shop) || shop.HasStock && guide.ShowCall()))
             return;

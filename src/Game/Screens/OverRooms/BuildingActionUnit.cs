@@ -128,7 +128,7 @@ public sealed class BuildingActionUnit : Script
 
     int LeftSeconds => (int)(LeftPart * timeRange);
 
-    Price FinishPrice => Price.Water(MyTool.GetAtonceCost(LeftSeconds));
+    public Price FinishPrice => Price.Water(MyTool.GetAtonceCost(LeftSeconds));
 
     void ShowTime()
     {

@@ -14,6 +14,19 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
 
     public readonly List<StoreData> storeList = [];
 
+    /// <summary>Water that nobody is talked into spending: for another crew, and to bring back a week after a lost raid.</summary>
+    const int Reserve = 100;
+
+    /// <summary>The most air cans that can be had for water to spare; none while there is no such water.</summary>
+    public static StoreData? Exchange => Game.storeDefData.Values
+        .Where(offer => offer is { isActive: >= 1, itemID: Ids.coinID, diamond: > 0 } && Game.curdiamond - offer.diamond >= Reserve)
+        .MaxBy(offer => offer.num);
+
+    /// <summary>Where that is bought.</summary>
+    public Button? ExchangeBut => Exchange is { } best
+        ? small.Cells.Concat(wide.Cells).Select(cell => cell.Get<StoreUnit>()!).FirstOrDefault(unit => unit.id == best.ID)?.buyBut
+        : null;
+
     static GameInfo Game => GameInfo.Instance;
 
     protected override void Start()

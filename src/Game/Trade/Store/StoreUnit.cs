@@ -3,6 +3,7 @@ namespace Lamplight.Game.Trade;
 /// <summary>One offer of the shop.</summary>
 public sealed class StoreUnit : Script
 {
+    public int id;
     public Label title = null!, content = null!, price = null!;
     public Label? num, limitNum;
     public Sprite storeIcon = null!, coinIcon = null!;
@@ -12,6 +13,7 @@ public sealed class StoreUnit : Script
 
     public void FlashData(StoreData data, Action<StoreData> buy)
     {
+        id = data.ID;
         (title.text, content.text, price.text) = (Text("store_" + data.ID), Text("storeContent_" + data.ID), data.diamond.ToString());
         (storeIcon.sprite, coinIcon.sprite) = ("store_" + data.itemID, "diamond");
         num?.text = "x" + Short(data.num);
