@@ -32,4 +32,19 @@ public sealed class GuideTests
         Deeds.Tell(Deed.CentreShone, about: 5);
         Assert.True(GuidPanel.Instance.IsOpen);
     }
+
+    [Fact]
+    public void The_turret_says_that_it_takes_orders_once_the_way_to_it_is_free()
+    {
+        using var play = Play.InBunker();
+        var centre = play.Game.researchCenter!;
+        centre.data.level = 4;
+        centre.Run(centre.ShowUpGrapeTip());
+        var news = $"showTip {GUItool.NameOf(Ids.batteryID)}{GUItool.LabeStrSet("建筑激活")}";
+        play.Run(7);
+        Assert.DoesNotContain(news, play.Said); // the window of the new level lies over it
+        UICameraManager.Instance.HidePanels();
+        play.Run(2);
+        Assert.Contains(news, play.Said);
+    }
 }

@@ -29,6 +29,7 @@ public sealed partial class ResearchCenter
             yield return Seconds(15);
         }
         Deeds.Tell(Deed.CentreShone, about: data.level);
+        if (data.level == UnitHomeClickUnit.TurretOpensFrom && Game.battery is { } turret) turret.Run(turret.ShowActiveTip());
     }
 
     void ShowNewLevel()

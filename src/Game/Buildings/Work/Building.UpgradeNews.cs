@@ -14,6 +14,16 @@ public partial class Building
         else Notices.ShowTip($"{news}\n{LevelGain()}{(NewExtras(data.level).Any() ? "\n" + Text("extras_open") : "")}");
     }
 
+    /// <summary>It has stood there all the time; from now on it does what the player says.</summary>
+    public IEnumerable<Wait> ShowActiveTip()
+    {
+        yield return Until(() => Panels.OverGame == 0 && GameInfo.IsAtHome);
+        CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
+        yield return Seconds(0.5f);
+        Notices.ShowTip(KindName + Text("建筑激活"));
+        GUItool.SetInfoMessage(KindName + Text("建筑激活"), true);
+    }
+
     /// <summary>"Production speed +20%" or "Capacity 400": what the last level has brought.</summary>
     public virtual string LevelGain() => isFactory
         ? $"{Text("货物生产效率")} +{data.levelRate}%"

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Screens;
 /// </summary>
 public sealed partial class UnitHomeClickUnit : Script
 {
-    const int TurretOpensFrom = 4;
+    internal const int TurretOpensFrom = 4;
     const float ButtonReach = 90, HurryReach = 265; // from the middle to the outer edge, with some air
     const float UnderRoom = -50, TopBar = 96, MostDown = 320;
     const float HalfRoom = 220; // one that is tapped at the edge of an upright picture comes in whole
