@@ -15,14 +15,14 @@ public sealed partial class Tribe
         map.goodsDic = GetDealGoods(map);
     }
 
-    /// <summary>What grows here, some of what their other lands have, crystals, and now and then goods that nobody at home can make yet.</summary>
+    /// <summary>What grows here, some of what caravans carry from the other lands of all tribes, crystals, and now and then goods that nobody at home can make yet.</summary>
     public Dictionary<int, int> GetDealGoods(MapData map)
     {
         var market = MarketSystem.Instance;
         var goods = new Dictionary<int, int>();
         foreach (var mat in map.Materials)
             if (market.GetObjCurCapcity(mat) is > 2 and var stock) goods.TryAdd(mat, stock);
-        var elsewhere = Game.mapDefData.Values.Where(other => other.trideId == ID && other.areaId != map.areaId)
+        var elsewhere = Game.mapDefData.Values.Where(other => other.trideId is >= 0 and < Gangs && other.areaId != map.areaId)
             .Select(other => other.matA).Distinct()
             .Where(id => market.GetObjCurCapcity(id) > 2).ToList();
         Chance.Shuffle(elsewhere);
