@@ -11,7 +11,7 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
     public List<Tribe> tribeList = [];
     public Tribe noMansLand = null!;
 
-    Every round = new(300);
+    Every round = new(300), talk = new(30);
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -62,9 +62,15 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
 
     protected override void Update()
     {
-        if (GameInfo.InstanceOrNull is not { isInit: true } || !round.Due()) return;
-        if (Game.ResearchLevel >= Game.activeTribeEventLv) FlashTribes();
-        else if (Tribe.AreKnown && Chance.Roll(Drift)) Chance.Pick(tribeList).ChengeMilitary(Chance.Roll(.5f) ? 1 : -1);
+        if (GameInfo.InstanceOrNull is not { isInit: true }) return;
+        if (Game.ResearchLevel < Game.activeTribeEventLv) Change();
+        else if (round.Due()) FlashTribes();
+    }
+
+    /// <summary>Before they have their turns one only hears that somebody has grown or shrunk, about twice a day.</summary>
+    void Change()
+    {
+        if (Tribe.AreKnown && talk.Due() && Chance.Roll(Drift)) Chance.Pick(tribeList).ChengeMilitary(Chance.Roll(.5f) ? 1 : -1);
     }
 
     /// <summary>One tribe has its turn, sometimes a second one; the gangs grow and shrink by themselves.</summary>
