@@ -3,6 +3,7 @@ namespace Lamplight.Game.Tribes;
 // Who sets out for the bunker, and with which words.
 public sealed partial class Tribe
 {
+    const float FavoursOne = .3f;
     const int Fee = 20_000, Threat = 50, LostEnough = 2;
 
     /// <summary>
@@ -27,7 +28,9 @@ public sealed partial class Tribe
         {
             var factories = Home.GetActivedFactroyList().Where(room => GetRandomItemForTribeBuy(room.data.ID) > 0).ToList();
             if (factories.Count == 0) return;
-            factoryId = Chance.Pick(factories).data.ID;
+            // The weak would like to keep warm, the strong to stay strong.
+            var favourite = data.military > midMilitary ? Ids.equipFactoryID : Ids.energyFactoryID;
+            factoryId = (factories.Find(room => room.data.ID == favourite && Chance.Roll(FavoursOne)) ?? Chance.Pick(factories)).data.ID;
             itemId = GetRandomItemForTribeBuy(factoryId);
         }
         var (num, rate) = Fair(itemId, GetBuyObjNum(itemId, true));
