@@ -7,6 +7,9 @@ public sealed partial class HomeFieldManager
 
     public List<int> buildingPartIdList = []; // what is being looked for
 
+    /// <summary>So much news will still find its way here. Whoever was helped brings some.</summary>
+    public int worldInfoNum = 5;
+
     Routine? lookingForParts;
 
     public void FlashBuildingPartInfo()
@@ -50,8 +53,12 @@ public sealed partial class HomeFieldManager
     public void CreateWorldSpecailObjInfo(int objId)
     {
         if (!Game.itemDefData.TryGetValue(objId, out var thing) || Game.ResearchLevel < thing.activeLevel || !Tipster.Send(objId)) return;
-        TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现工厂部件：") + GUItool.NameOf(objId));
+        if (worldInfoNum > 0) TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现工厂部件：") + GUItool.NameOf(objId));
+        else Notices.ShowLine("似乎有段时间没有接受到有价值的世界消息了。。。");
+        HearMoreOfWorld(-1);
     }
+
+    public void HearMoreOfWorld(int news) => (worldInfoNum, needSave) = (Math.Max(0, worldInfoNum + news), true);
 
     /// <summary>A part has been brought home. The player sees where it is missing.</summary>
     public void GetBuildingPart(int partId)

@@ -21,6 +21,7 @@ public sealed partial class HomeFieldManager
     {
         needSave = false;
         Stage.Store.Set("weekSaveKey_" + slot, weekSaveV);
+        Stage.Store.Set("worldInfoKey_" + slot, worldInfoNum);
         Stage.Store.Set("saleWeaponKey_" + slot, string.Concat(saleWeaponDic.Select(sold => $"{sold.Key}_{sold.Value},")));
     }
 
@@ -28,6 +29,7 @@ public sealed partial class HomeFieldManager
     public void LoadCurData()
     {
         if (Stage.Store.Has("weekSaveKey_" + ArchiveInfo.Slot)) weekSaveV = Stage.Store.Int("weekSaveKey_" + ArchiveInfo.Slot);
+        if (Stage.Store.Has("worldInfoKey_" + ArchiveInfo.Slot)) worldInfoNum = Stage.Store.Int("worldInfoKey_" + ArchiveInfo.Slot);
         foreach (var piece in Stage.Store.Text("saleWeaponKey_" + ArchiveInfo.Slot).Split(','))
             if (piece.Split('_') is [var id, var num] && Number(id) is { } weapon && Number(num) is { } count) CountWeapon(weapon, count);
 

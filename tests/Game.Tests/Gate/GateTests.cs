@@ -151,6 +151,17 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_helped_brings_one_more_piece_of_news_also_after_loading()
+    {
+        HomeFieldManager.Instance.HearMoreOfWorld(-9);
+        Game.wareHouse.warehouseObjDic[Ids.foodId] = 50;
+        Answer(Expect(101), true);
+        Assert.Equal(1, HomeFieldManager.Instance.worldInfoNum);
+        Reload();
+        Assert.Equal(1, HomeFieldManager.Instance.worldInfoNum);
+    }
+
+    [Fact]
     public void Whoever_waits_at_the_gate_or_shelters_inside_is_still_there_after_loading()
     {
         Expect(132);

@@ -114,6 +114,7 @@ public sealed partial class ExploretionForMap
             return;
         }
         Pay();
+        if (Event.type == exploreEventType.beg) HomeFieldManager.InstanceOrNull?.HearMoreOfWorld(1);
         land.ShowBoxByHelpOther(Event);
     }
 

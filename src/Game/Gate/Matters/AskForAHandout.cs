@@ -13,6 +13,7 @@ public sealed class AskForAHandout : Matter
     public override bool OnAgree(Client visitor, EventData wish)
     {
         Deeds.Tell(Deed.GaveAlms);
+        HomeFieldManager.Instance.HearMoreOfWorld(1);
         Answer(visitor, wish, true, "不知说什么好，太感动了！等我发布的消息吧");
         visitor.carryGoodNum = wish.tribe == null ? wish.objNum : 1;
         visitor.HandOver();
