@@ -36,6 +36,23 @@ public sealed class JourneyTests : GameOnDisk
         return field.party!;
     }
 
+    /// <summary>The three ways into a place, chosen in their window.</summary>
+    [Theory, InlineData(0), InlineData(2)]
+    public void Whoever_goes_deeper_in_meets_more_robbers_and_digs_out_more(int depth)
+    {
+        MapUnitsWin.Instance.FlashData(Areas.Instance.Get(2));
+        play.Run(.5f);
+        MapUnitsWin.Instance.units.Object.All<DepthRow>().ElementAt(depth).challengeBut.Click!();
+        foreach (var hero in Choice.unPlayedDataList.Take(2).ToList()) Choice.OnChoice(hero);
+        play.Run(.5f);
+        play.Stage.Tap(Choice.enterBattleFieldBut);
+        var party = field.party!;
+        var usual = party.data.actorDataList.Sum(hero => hero.effRate);
+        Assert.Equal((int)((1 + .5f * depth) * usual), party.GatherMatNum(1, 99));
+        var robbers = new FieldMaker(party.data, 0, false, new Chance(5)).Events().Count(met => met.type == exploreEventType.rob);
+        Assert.InRange(robbers, 2 + depth, 3 + depth);
+    }
+
     [Fact]
     public void Heroes_money_and_goods_leave_the_bunker_and_come_home_once()
     {

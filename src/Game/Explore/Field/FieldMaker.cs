@@ -35,6 +35,10 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     /// <summary>Little things that are only worth a look or a word.</summary>
     static readonly exploreEventType[] Sights = [exploreEventType.random, exploreEventType.worldView, exploreEventType.tellFindHold];
 
+    /// <summary>How many gangs there are; where the owners stand guard themselves, there are fewer.</summary>
+    public static (int From, int To) RobbersAt(int kind, bool isForced, int depth) =>
+        isForced ? (2 + depth, 2 + depth) : (Robbers[kind].From + depth, Robbers[kind].To + depth);
+
     static readonly Amount[] Robbers = [new(2, 3), new(2, 3), new(3, 6), new(4, 6), new(2, 3)];
 
     readonly Tribe? owner = TribeSystem.InstanceOrNull?.GetTibeByTribeId(record.curMap.trideId);
@@ -60,7 +64,8 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     public List<ExploreEventData> Events()
     {
         var all = new List<ExploreEventData>();
-        Add(exploreEventType.rob, isForced ? new(2, 2) : Robbers[kind]);
+        var (fewest, most) = RobbersAt(kind, isForced, record.depth);
+        Add(exploreEventType.rob, new(fewest, most));
         AddMany(exploreEventType.hideArea, HidingPlaces());
         Add(exploreEventType.box, Several);
         for (var sights = chance.Range(Few.From, Few.To); sights > 0; sights--) all.Add(Make(chance.Pick(Sights)));

@@ -7,6 +7,7 @@ public sealed class ExploreData
 
     public int index; // which party it is
     public int areaId;
+    public int depth; // how far into the place they dare to go: 0 round its edge, 2 to its heart
     public int carrieddMoney;
     public int takenCoinNum, tableCoinNum; // of it at the start; and what lies on a card table just now
     public int fees; // what the heroes were paid for it

@@ -27,9 +27,9 @@ public sealed partial class ExploretionForMap
         (land.beginNpc, land.endNpc, land.endMon, land.mapType) = (0, 0, 0, isCaravan ? 2 : 1);
         var guard = FirstGuard + GuardsApart * (isCaravan || Event.IsToll ? land.trideId : Tribe.Gangs);
         if (isCaravan) return Against(guard, CaravanGuards, BattleMapData.GetExploreDataByRef(land, -1));
-        var map = BattleMapData.GetExploreDataByRef(land, 0);
+        var map = BattleMapData.GetExploreDataByRef(land, data.depth);
         (map.gridList, map.itemClip) = ([.. map.gridList.Take(Math.Min(strength, MostWaves))], -1);
-        return Event.IsRobbery ? Against(guard, Math.Min(strength + 1, MostInWave), map) : map;
+        return Event.IsRobbery ? Against(guard, Math.Min(strength + 1, MostInWave) + data.depth, map) : map;
     }
 
     /// <summary>People fight side by side, and each is worth several of the dead.</summary>

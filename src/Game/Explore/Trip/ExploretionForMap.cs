@@ -47,6 +47,9 @@ public sealed partial class ExploretionForMap : Outing, IFieldParty
         land.AllHeroDie();
     }
 
+    /// <summary>Nobody has been digging in the heart of a place, so there is twice as much.</summary>
+    public static float RichnessOf(int depth) => 1 + .5f * depth;
+
     /// <summary>How much they dig out of one place, whatever it is.</summary>
-    public int GatherMatNum(int matId, int totalNum) => Math.Max(1, data.actorDataList.Sum(hero => hero.effRate));
+    public int GatherMatNum(int matId, int totalNum) => Math.Max(1, (int)(RichnessOf(data.depth) * data.actorDataList.Sum(hero => hero.effRate)));
 }

@@ -120,7 +120,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
     public void EnterHungUp()
     {
         if (WhyNot != null) return;
-        var party = new ExploreData { index = exploreIndex, areaId = Land.areaId, curMap = Land.Clone() };
+        var party = new ExploreData { index = exploreIndex, areaId = Land.areaId, depth = battleMapData.depth, curMap = Land.Clone() };
         luggage!.MoveInto(party);
         OnExit();
         Screen.SetOut(party);

@@ -48,6 +48,7 @@ public static partial class Ways
 
         ["ExplorePanel"] = () => ExplorePanel.Instance.FlashData(),
         ["MapInfoWin"] = () => OnRegion(() => ExplorePanel.Instance.ShowMapInfoWin(Free)),
+        ["MapUnitsWin"] = () => OnRegion(() => MapUnitsWin.Instance.FlashData(Free)),
         ["MapInfoWinB"] = () => OnRegion(() => MapInfoWinB.Instance.FlashData(Held)),
         ["SpecialUsedObjUnit"] = () => OnRegion(() =>
         {

@@ -8,7 +8,7 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
     public Grid finds = null!, treaties = null!;
     public SceneObject treatiesTitle = null!;
     public LandLine landLine = null!;
-    public Button challengeBut = null!, soldierBut = null!;
+    public Button challengeBut = null!, soldierBut = null!, depthsBut = null!;
 
     AreaUIUnit curArea = null!;
 
@@ -18,7 +18,12 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
     {
         challengeBut.Text = () => Text(curArea.IsForced ? "area_force" : "area_explore");
         challengeBut.Tip = () => Text(curArea.IsForced ? "area_tip_force" : "area_tip_explore");
-        challengeBut.Click = OnChallenge;
+        challengeBut.Click = () => Challenge(curArea, BattleMapData.GetExploreDataByRef(pepleMapData, -1));
+        depthsBut.Click = () =>
+        {
+            ExplorePanel.Instance.HideWins();
+            MapUnitsWin.Instance.FlashData(curArea);
+        };
         soldierBut.Text = () => Text(curArea.IsHeld ? "area_garrison" : "area_take");
         soldierBut.Click = OnSetSoldier;
     }
@@ -82,10 +87,11 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
         if (hasOwner) landLine.FlashData(curArea.Owner!, curArea.index, FlashAgreement);
     }
 
-    void OnChallenge()
+    /// <summary>Heroes are chosen for it.</summary>
+    public static void Challenge(AreaUIUnit area, BattleMapData map)
     {
-        if (ExploreFieldWin.InstanceOrNull is { } field) (field.curFieldType, field.EnterIsForce) = (curArea.areaFieldType, curArea.IsForced);
-        ExplorePanel.Instance.ShowHeroWin(BattleMapData.GetExploreDataByRef(pepleMapData, -1));
+        if (ExploreFieldWin.InstanceOrNull is { } field) (field.curFieldType, field.EnterIsForce) = (area.areaFieldType, area.IsForced);
+        ExplorePanel.Instance.ShowHeroWin(map);
     }
 
     void OnSetSoldier()
