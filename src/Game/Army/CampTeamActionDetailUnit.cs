@@ -22,10 +22,12 @@ public sealed class CampTeamActionDetailUnit : Script
         starBut.Click = OnStar;
         starBut.Enabled = () => teamUnit?.data != null && WhyNot == "";
         starBut.Why = () => WhyNot;
-        starBut.Lead = () => Supplies.LeadToLacking();
+        starBut.Lead = () => Team.CanMarch && Supplies.LeadToLacking();
     }
 
-    string WhyNot => type != CrewMission.Patrol && IsFoulOutside ? Text("当前天气无法外出") : Supplies.WhyInShort();
+    string WhyNot => !Team.CanMarch ? Text("army_too_tired")
+        : type != CrewMission.Patrol && IsFoulOutside ? Text("当前天气无法外出")
+        : Supplies.WhyInShort();
 
     public void FlashData(CampTeamUIUnit unit, int type, int outputId)
     {

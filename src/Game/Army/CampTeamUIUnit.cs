@@ -18,10 +18,10 @@ public sealed class CampTeamUIUnit : Script
 
     public SceneObject infoG = null!, misG = null!, detailG = null!;
     public Button addBut = null!, showMisBut = null!, detailBut = null!, posBut = null!, atOnceMisBut = null!, membersBut = null!;
-    public Label teamName = null!, stateTip = null!, actorNum = null!, expV = null!;
+    public Label teamName = null!, stateTip = null!, actorNum = null!, expV = null!, tireV = null!;
     public Sprite soldierIcon = null!;
     public List<Sprite> helmets = [];
-    public Bar expSlider = null!;
+    public Bar expSlider = null!, tireSlider = null!;
     public Grid attrList = null!, missions = null!, details = null!;
     public CampTeamChengeNumUnit chengNumUnit = null!;
     public Building? building;
@@ -95,6 +95,7 @@ public sealed class CampTeamUIUnit : Script
     {
         if (data is not { } team) return;
         (expV.text, expSlider.value) = ($"{team.exp:0}/{team.GetDefExp()}", team.exp / team.GetDefExp());
+        (tireV.text, tireSlider.value, tireSlider.colour) = (GUItool.Stamina(team), team.physicalV / team.GetDefPhysicalV(), team.GetTireLableColor());
         (stateTip.text, stateTip.colour) = (StateOf(team), team.InWork ? Tones.Amber : Tones.Good);
         (showMisBut.Active, atOnceMisBut.Active) = (!team.InWork && team.actorDateStampList.Count > 0, team.InWork);
         posBut.Active = team.misType is -1 or CrewMission.Patrol;

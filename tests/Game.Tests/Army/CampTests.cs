@@ -44,6 +44,21 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void A_worn_out_squad_comes_home_and_rests()
+    {
+        using var play = Play.InBunker();
+        var team = play.Squad(play.BuildCamp(), 1703, members: 3);
+        (team.physicalV, TimeSystem.Instance.curDay) = (50, .1f);
+        team.SendOnPatrol();
+        team.SpendInField(200);
+        play.Run(.5f);
+        Assert.False(team.InWork, team.state.ToString());
+        Assert.False(team.CanMarch);
+        play.Run(5);
+        Assert.InRange(team.physicalV, 4, 8);
+    }
+
+    [Fact]
     public void A_full_camp_leads_to_where_it_learns_to_hold_one_more_squad()
     {
         using var play = Play.GoOnWith("week-6");

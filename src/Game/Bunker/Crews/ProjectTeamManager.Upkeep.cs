@@ -3,7 +3,7 @@ namespace Lamplight.Game.Bunker;
 // What a second does to each team: stamina, experience, time left.
 public sealed partial class ProjectTeamManager
 {
-    const float Stamina = 2000, DaysOfWork = 6, UpgradeSignInterval = 10;
+    const float UpgradeSignInterval = 10;
     const float LongestWay = 60; // seconds
 
     public float canUpgradeReftime = -UpgradeSignInterval;
@@ -37,11 +37,10 @@ public sealed partial class ProjectTeamManager
             Run(ShowFellingChengeDelay(team, (int)change));
     }
 
-    /// <summary>Full stamina lasts for six days of work.</summary>
     float Work(ProjectTeamData team)
     {
         var at = team.workBuilding;
-        var change = -Stamina / (DaysOfWork * TimeSystem.Instance.oneDayTime) * (at.Exists() ? at.Effort : 1);
+        var change = -ProjectTeamData.WornBy(1) * (at.Exists() ? at.Effort : 1);
         team.ChengePhysical(change);
         if (at.Exists() && HardWork.Contains(at.ID) && team.physicalV <= 0)
         {
@@ -68,7 +67,8 @@ public sealed partial class ProjectTeamManager
     static float Rest(ProjectTeamData team)
     {
         if (HomeFieldManager.Instance.GetBuildingByDateStamp(team.belongDataStamp) is not { } home) return 1;
-        var gain = home.turnOnPower ? (1 + 0.01f * home.data.GetRestPhysicalRate(false)) * (1 + 0.05f * home.data.level) : 0;
+        var comfort = home is Camp ? 0 : home.data.GetRestPhysicalRate(false); // a camp is reinforced for other things
+        var gain = home.turnOnPower ? (1 + 0.01f * comfort) * (1 + 0.05f * home.data.level) : 0;
         team.ChengePhysical(gain);
         return gain;
     }
@@ -88,6 +88,7 @@ public sealed partial class ProjectTeamManager
 
     void UpdateSoldiers(ProjectTeamData team)
     {
+        if (!team.InWork) Rest(team);
         // Errands keep their own time, and a battle lasts as long as it lasts.
         if (!team.InWork || team.misType == CrewMission.Errand || team.state == ActionState.fight) return;
         team.SpendInField(1);

@@ -32,11 +32,12 @@ public sealed partial class ProjectTeamData
         return Math.Max((int)(work.Used * actorDateStampList.Count), 1);
     }
 
-    /// <summary>They learn and gather, until their time is up. Answers how many of the seconds they were out.</summary>
+    /// <summary>They learn, gather and grow tired, until their time is up. Answers how many of the seconds they were out.</summary>
     public int SpendInField(int seconds)
     {
         seconds = Math.Min(seconds, workTime);
         workTime -= seconds;
+        ChengePhysical(-WornBy(seconds));
         exp = Math.Min(exp + seconds * GetAddedExpVByArmyMis(misType), GetDefExp());
         GetOutput(seconds);
         return seconds;

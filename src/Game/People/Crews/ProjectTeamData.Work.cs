@@ -42,12 +42,18 @@ public sealed partial class ProjectTeamData : ITires
     int ITires.MostStamina => GetDefPhysicalV();
     void ITires.Rest(int gain) => ChengePhysical(gain);
 
-    /// <summary>Work tires a team and teaches it something.</summary>
+    /// <summary>Work tires a team and teaches it something. Soldiers learn by what they do, not by how tired they are.</summary>
     public void ChengePhysical(float chengedTireV)
     {
         physicalV = Math.Clamp(physicalV + chengedTireV, 0, GetDefPhysicalV());
-        if (chengedTireV < 0) exp += MathF.Abs(chengedTireV * 0.05f);
+        if (chengedTireV < 0 && soldierId < 1) exp += MathF.Abs(chengedTireV * 0.05f);
     }
+
+    /// <summary>What so many seconds of work cost: a new team lasts for six days.</summary>
+    public static float WornBy(int seconds) => 2000 * seconds / (6 * TimeSystem.Instance.oneDayTime);
+
+    /// <summary>Enough for another day outside.</summary>
+    public bool CanMarch => physicalV >= WornBy((int)TimeSystem.Instance.oneDayTime);
 
     public Colour GetTireLableColor() => Tones.Stamina(physicalV / (float)Math.Max(1, GetDefPhysicalV()));
 

@@ -49,6 +49,7 @@ public sealed partial class AdminstorManager
     /// <summary>Errands keep their own time.</summary>
     void AdvanceSoldiers(int seconds)
     {
+        foreach (var team in TeamsOf(soldierList).Where(team => !team.InWork)) team.ChengePhysical(seconds);
         var squads = TeamsOf(soldierList).FindAll(team => team.InWork && team.misType != CrewMission.Errand);
         var longest = squads.Select(team => team.SpendInField(seconds)).DefaultIfEmpty().Max();
         if (longest > 100) InfoTipManager.GainedWhileAway("战队离线任务完成时间", longest / 60);
