@@ -73,10 +73,11 @@ public sealed class GamblingEveningTests : GameOnDisk
         Assert.Equal((Coins - 3 * Chip, 0), (play.Game.curCoinNum, play.Game.data.tableCoinNum));
     }
 
-    [Fact]
-    public void Nobody_runs_away_from_a_hit()
+    /// <summary>The player never shoots, so it is the dealer who hits. Answers how fresh the victim was.</summary>
+    float BeHit()
     {
         SitDown(game: 0);
+        var stamina = Host.playerGamblerData!.physicalV;
         var gun = Host.actionWin.gunLoad;
         RunUntil(() => gun.view.IsShown, "the revolver");
         play.Run(2);
@@ -95,8 +96,28 @@ public sealed class GamblingEveningTests : GameOnDisk
         play.Stage.Tap(Host.backBut);
         Assert.True(WarringPanel.Instance.warringWin.IsOpen);
         WarringPanel.Instance.warringWin.OnClose();
-        // The player never shoots, so it is the dealer who hits.
         RunUntil(() => Host.actionWin.gunShot.flash.alpha > 0, "the hit");
+        return stamina;
+    }
+
+    [Fact]
+    public void Whoever_was_hit_can_be_patched_up_at_the_table()
+    {
+        var stamina = BeHit();
+        play.Game.curdiamond = 30;
+        var page = play.Stage.Objects.Every<GunGameCleanning>().Single();
+        RunUntil(() => page.treatBut.Object.IsShown, "the doctor");
+        page.treatBut.Click!();
+        play.Run(.5f);
+        WarringPanel.Instance.warringWin.OnConfirm();
+        Assert.Equal((stamina, 10), (Host.playerGamblerData!.physicalV, play.Game.curdiamond));
+        Assert.False(page.treatBut.Active);
+    }
+
+    [Fact]
+    public void Nobody_runs_away_from_a_hit()
+    {
+        BeHit();
         var victim = Host.playerGamblerData!;
         play.Stage.Tap(Host.backBut);
         play.Run(.1f);

@@ -50,7 +50,7 @@ public partial class Soldier
         else DoPatrol();
     }
 
-    void Strike(ActorBase foe)
+    protected void Strike(ActorBase foe)
     {
         Face(foe.Position);
         MyTool.SetVFX(null, VFX.fx_hitAdmin, (Position + foe.Position) / 2 + 0.6f * Vector3.UnitY, interval: 2);
@@ -60,7 +60,7 @@ public partial class Soldier
     }
 
     /// <summary>One blow. Now and then it is the last one that is needed.</summary>
-    public void DriveIllActor()
+    public virtual void DriveIllActor()
     {
         if (targetActor is not { } foe || !foe.Exists()) return;
         Strike(foe);
@@ -104,5 +104,5 @@ public partial class Soldier
         else foe.BeClickedByPlayer(); // enough blows drive it out
     }
 
-    void Report(string deed) => InfoTipManager.Tell(GUItool.NameOf(data.ID) + Text(deed), infoTipType.info, 7, Position);
+    protected void Report(string deed) => InfoTipManager.Tell(GUItool.NameOf(data.ID) + Text(deed), infoTipType.info, 7, Position);
 }

@@ -5,7 +5,7 @@ namespace Lamplight.Game.Combat;
 /// <summary>Looks for the wounded among the soldiers on the field, never for a fight, and puts them on their feet again.</summary>
 public sealed class Soldier_Medic : Soldier
 {
-    const float HighestOnFoot = 33, Between = 0.5f, Near = 0.7f, Far = 1.5f;
+    const float HighestOnFoot = 33, Between = 0.5f, Near = 0.7f, Far = 1.5f, Cures = .1f;
 
     public int step; // 0 heals one, 1 and more everybody beside him
 
@@ -18,6 +18,24 @@ public sealed class Soldier_Medic : Soldier
 
     static bool NeedsHelp(Soldier? soldier) =>
         soldier.Lives() && soldier.data.curHp > 0 && soldier.data.curHp < soldier.data.GetDefHP(soldier.team);
+
+    /// <summary>On patrol a fever isn't driven out of the gate but cured, now and then.</summary>
+    public override void DriveIllActor()
+    {
+        if (targetActor is not { } patient || !patient.Exists() || patient.Get<Infection>() is not { } illness)
+        {
+            base.DriveIllActor();
+            return;
+        }
+        Strike(patient);
+        if (!Chance.Roll(Cures)) return;
+        illness.End();
+        patient.ShowMood(Mood.happy);
+        patient.SetMaxSpeed(6);
+        patient.WalkOn();
+        patient.TransState(leave, true);
+        Report("巡逻队治疗了一个感染者！");
+    }
 
     protected override void Fight()
     {

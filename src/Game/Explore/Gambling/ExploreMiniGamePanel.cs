@@ -118,12 +118,23 @@ public sealed class ExploreMiniGamePanel : Manager<ExploreMiniGamePanel>
     /// <summary>Money has moved: whoever ends the program now has lost what lies in the pot, and nothing else.</summary>
     public void Remember() => curExplore?.Remember(curCapital + Purse);
 
+    (float Stamina, float Sleep) beforeTheShot;
+
     /// <summary>A hit is no joke for whoever sat there.</summary>
     public void SomeOneIsHurt()
     {
-        (playerGamblerData!.physicalV, playerGamblerData.curRestV) = (Wounded, 0);
-        Game.barracks?.needSave = true;
+        beforeTheShot = (playerGamblerData!.physicalV, playerGamblerData.curRestV);
+        Lay(Wounded, 0);
         Remember();
+    }
+
+    /// <summary>Somebody at the table is a doctor, or was one: he is as he was before the shot.</summary>
+    public void Treat() => Lay(beforeTheShot.Stamina, beforeTheShot.Sleep);
+
+    void Lay(float stamina, float rest)
+    {
+        (playerGamblerData!.physicalV, playerGamblerData.curRestV) = (stamina, rest);
+        Game.barracks?.needSave = true;
     }
 
     void AskToLeave()

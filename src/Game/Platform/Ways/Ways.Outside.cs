@@ -20,6 +20,11 @@ public static partial class Ways
         ["field-winds"] = () => Run(Help(with: 103)),
         ["range-strike"] = () => Run(Shell(with: 2)),
         ["cards-revolver"] = () => Play(0),
+        ["GunGameCleanning"] = () =>
+        {
+            Play(0);
+            Run(BeHit());
+        },
         ["cards-stud"] = () => Play(1),
         ["cards-twentyone"] = () => Play(2),
         ["cards-pairs"] = () => Play(3),
@@ -218,6 +223,17 @@ public static partial class Ways
             yield return Wait.Seconds(3);
             Game.battery!.fire.EFSS(with);
         }
+    }
+
+    static IEnumerable<Wait> BeHit()
+    {
+        var host = ExploreMiniGamePanel.Instance;
+        while (!host.starInfoWin.enterBut.Object.IsShown) yield return Wait.Frame;
+        host.starInfoWin.enterBut.Click!();
+        while (!host.actionWin.doors.beginGameBut.Object.IsShown) yield return Wait.Frame;
+        host.actionWin.doors.beginGameBut.Click!();
+        yield return Wait.Seconds(2);
+        yield return Wait.ToEnd(Stage.Current.Objects.Every<GunGameCleanning>().Single().FlashData(playerIsWin: false, stake: 4200));
     }
 
     static void Play(int game)
