@@ -33,11 +33,19 @@ public partial class Building
         CallMissingCrew();
     }
 
-    /// <summary>All other rooms stay as the player set them, until the power centre runs dry.</summary>
+    /// <summary>All other rooms are lit while somebody needs it, unless the player has switched them off.</summary>
     protected virtual bool SwitchesItself => isFactory;
 
     /// <summary>Whether it stays off when the player switches it off.</summary>
-    public virtual bool ObeysSwitch => !SwitchesItself;
+    public bool ObeysSwitch => !SwitchesItself;
+
+    /// <summary>The player's word. A room that he has switched off rests, whatever there is to do.</summary>
+    public void OrderPower(bool on)
+    {
+        data.isOffByOrder = !on && DrawsPower;
+        TurnOnPower = on;
+        needSave = true;
+    }
 
     /// <summary>Whether a room that switches itself would do anything with power.</summary>
     protected virtual bool HasWork => data.lineProcessList.Exists(made => made > 999);

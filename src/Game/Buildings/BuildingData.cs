@@ -31,6 +31,7 @@ public sealed partial class BuildingData
 
     public int level;
     public bool inUpgrade;
+    public bool isOffByOrder; // the player has switched it off, and nothing else lights it
     public int dateStamp = -1; // which one this is; its people keep this number
     public int order;
     public float hp;

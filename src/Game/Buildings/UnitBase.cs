@@ -22,6 +22,7 @@ public abstract partial class UnitBase : Script
         get => turnOnPower;
         set
         {
+            value &= !data.isOffByOrder;
             if (turnOnPower == value) return;
             turnOnPower = data.isTurnOn = value;
             SetBuilingByType();

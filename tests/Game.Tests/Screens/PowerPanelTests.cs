@@ -61,4 +61,28 @@ public sealed class PowerPanelTests : IDisposable
         Panels.Open(nameof(PowerStationPanel), Station);
         Assert.False(Panel.isTotal);
     }
+
+    /// <summary>In a shortage the player says himself who goes dark.</summary>
+    [Fact]
+    public void A_room_that_is_switched_off_rests_until_it_is_switched_on_again()
+    {
+        var bed = (Greenhouse)bunker.Room(43, Ids.greenHouseID);
+        bed.BeginProduce(bunker.Game.matDefData[1].Clone(), HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!.teamList[0]);
+        Flip(bed);
+        var grown = bunker.Stored(1) + bed.produceV;
+        bunker.Play.Run(5);
+        Assert.Equal((false, grown), (bed.turnOnPower, bunker.Stored(1) + bed.produceV));
+        Flip(bed);
+        bunker.Play.Run(5);
+        Assert.True(bed.turnOnPower);
+        Assert.True(bunker.Stored(1) + bed.produceV > grown);
+    }
+
+    void Flip(Building room)
+    {
+        Panels.Open(nameof(PowerStationPanel));
+        bunker.Tap(Panel.useTab);
+        bunker.Tap(Panel.unitG.Cells.Select(row => row.Get<BuildingUnit>()!).Single(row => row.building == room).buildingSwitch);
+        Panel.OnExit();
+    }
 }

@@ -31,7 +31,6 @@ public sealed partial class Barracks : Building
     };
 
     public override bool IsHome => true;
-    public override bool ObeysSwitch => false;
     public override string Farewell => heroList.Count > 0 ? Text("army_heroes_wait") : "";
     protected override IEnumerable<Gain> OwnGains => [new(Text("army_rest_pace"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%")];
 
@@ -120,7 +119,7 @@ public sealed partial class Barracks : Building
         efficient = GetCurEffectV();
         foreach (var hero in heroList)
         {
-            if (hero.data.curRestV >= hero.data.restBaseCycle) continue;
+            if (data.isOffByOrder || hero.data.curRestV >= hero.data.restBaseCycle) continue;
             hero.data.curRestV += efficient;
             needSave = true;
         }
@@ -132,6 +131,7 @@ public sealed partial class Barracks : Building
     /// <summary>Whoever sleeps needs nobody to watch.</summary>
     public override void LeaveOutputProduce(int deltalTime)
     {
+        if (data.isOffByOrder) return;
         foreach (var hero in heroList) hero.data.curRestV += MathF.Min(GetCurEffectV() * deltalTime, MissingRest(hero.data));
         needSave = true;
     }

@@ -25,7 +25,6 @@ public partial class Greenhouse : Building
     public int haveresTime = 5; // how far beyond ripe a harvest ends
     Every fullNotice = new(120);
 
-    public override bool ObeysSwitch => false;
     protected override int ExtrasFor => 1;
 
     protected MatData? Crop
@@ -68,7 +67,7 @@ public partial class Greenhouse : Building
         produceV = 0;
         InitProduceMat(matData, curTeam);
         Deeds.Tell(Deed.Planted, about: ID);
-        TurnOnPower = true;
+        OrderPower(true);
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
     }
 
@@ -90,7 +89,7 @@ public partial class Greenhouse : Building
             ShowPlants();
             return;
         }
-        if (Crop is { } crop)
+        if (Crop is { } crop && turnOnPower)
         {
             KeepCrewAtWork(crop);
             Yield(crop);
@@ -157,7 +156,7 @@ public partial class Greenhouse : Building
     public override void LeaveOutputProduce(int deltalTime)
     {
         base.LeaveOutputProduce(deltalTime);
-        if (Crop is not { } crop) return;
+        if (Crop is not { } crop || data.isOffByOrder) return;
         efficient = GetCurEffectV();
         FindCrew(); // a skilled one has grown more
         var grown = deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this);

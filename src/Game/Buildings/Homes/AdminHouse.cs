@@ -11,8 +11,6 @@ public sealed class AdminHouse : Building
     public override (string A, string B)? StrengthSigns => ("actorNum", "resetTire");
     public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.BetterSleep];
 
-    public override bool ObeysSwitch => false;
-
     public override void UpdateFunctionPreSec()
     {
         base.UpdateFunctionPreSec();

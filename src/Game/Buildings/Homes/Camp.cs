@@ -22,8 +22,6 @@ public sealed partial class Camp : Building
     public override (string A, string B)? StrengthSigns => ("crew", "misTime");
     public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.MoreSquads, Reinforcement.HomeSooner];
 
-    public override bool ObeysSwitch => false;
-
     protected override void PrepareTeam(ProjectTeamData team)
     {
         if (team.soldierId < 1) team.soldierId = PlainSoldier;

@@ -10,8 +10,6 @@ public sealed class TrainingRoom : Building
     public override (string A, string B)? StrengthSigns => ("crew", "resetTire");
     public override IReadOnlyList<Reinforcement> Reinforcements => [Reinforcement.BetterSleep];
 
-    public override bool ObeysSwitch => false;
-
     public override void Init()
     {
         base.Init();

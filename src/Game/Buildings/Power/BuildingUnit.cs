@@ -45,7 +45,7 @@ public sealed class BuildingUnit : Script
     void OnSwitchPower()
     {
         if (!building.Exists()) return;
-        building.TurnOnPower = buildingSwitch.on;
+        building.OrderPower(buildingSwitch.on);
         ShowPower(building);
     }
 

@@ -134,14 +134,14 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
         FlashData();
     });
 
-    /// <summary>Everything that draws power now.</summary>
+    /// <summary>Everything that draws power now, and what the player has switched off.</summary>
     void FlashScrollview()
     {
-        unitG.Fill(HomeFieldManager.Instance.GetAllBuilding().Where(DrawsNow), (BuildingUnit row, Building room) => row.FlashData(room));
+        unitG.Fill(HomeFieldManager.Instance.GetAllBuilding().Where(IsListed), (BuildingUnit row, Building room) => row.FlashData(room));
         mScrollView.Reset();
     }
 
-    static bool DrawsNow(Building room) => room.turnOnPower && room.data.hasBuilded && room.DrawsPower;
+    static bool IsListed(Building room) => room.data.hasBuilded && room.DrawsPower && (room.turnOnPower || room.data.isOffByOrder);
 
     static string Whole(float value) => value.ToString("0");
 }

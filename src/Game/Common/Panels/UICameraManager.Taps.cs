@@ -115,8 +115,10 @@ public sealed partial class UICameraManager
         if (power.display?.mBuilding is not { } building || !building.Exists()) return;
         Press(power.Object, .2f);
         if (!building.data.hasBuilded) return;
-        if (building.ObeysSwitch) building.TurnOnPower = !building.TurnOnPower;
-        else Notices.ShowLine("screen_works_alone");
+        var isIdle = building is { turnOnPower: false, data.isOffByOrder: false, DrawsPower: true };
+        if (building.ObeysSwitch && !isIdle) building.OrderPower(!building.turnOnPower);
+        if (!building.ObeysSwitch || isIdle) Notices.ShowLine("screen_works_alone");
+        else if (building.data.isOffByOrder) Notices.ShowLine("screen_switched_off");
     }
 
     void Press(SceneObject thing, float strength)
