@@ -40,6 +40,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         growBut.Click = OnGrowCacity;
         WireWays();
         WireMessages();
+        WireBlueprint();
     }
 
     public void FlashDataById(int id)
@@ -51,6 +52,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         if (id > 999) FlashByItemID(id);
         else FlashByMatID(id);
         ShowMessages();
+        ShowBlueprint();
         HideEmptyGroups();
         SpreadWays();
         second.Restart();

@@ -95,6 +95,11 @@ public class ResearchTests
         Assert.Single(play.Said, said => said.StartsWith("showTip"));
         Assert.DoesNotContain(1001, centre.GetDropedItemClipIdList());
         Assert.Equal((int)(1.5f * price), MarketSystem.GetObjCurPrice(1001));
+
+        // One research point turns it to speed; without another one it stays so.
+        centre.data.techPoint = 1;
+        for (var i = 0; i < 2; i++) centre.SwitchSuperState(1001);
+        Assert.Equal((0, price, .5f), (centre.data.techPoint, MarketSystem.GetObjCurPrice(1001), play.Game.itemDefData[1001].GetSuperStateRate(true)));
     }
 
     [Fact]

@@ -67,6 +67,15 @@ public sealed partial class ResearchCenter
             ? Chance.Pick(open).ID
             : -1;
 
+    public const int PointsToRedraw = 1;
+
+    /// <summary>A full blueprint either saves time or brings a better price. Drawing it anew for the other takes a research point.</summary>
+    public void SwitchSuperState(int id)
+    {
+        if (data.techPoint < PointsToRedraw || GetReasarchData(id) is not { HasFullBlueprint: true } item) return;
+        (item.isSuperCycle, data.techPoint, needSave) = (!item.isSuperCycle, data.techPoint - PointsToRedraw, true);
+    }
+
     static bool IsIncomplete(ItemData item) => item.curClipNum < item.defClipNum;
 
     /// <summary>Finished pieces, for goods that want some practice first.</summary>

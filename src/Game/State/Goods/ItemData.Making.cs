@@ -80,6 +80,8 @@ public sealed partial class ItemData
         return MathF.Max(seconds, 3);
     }
 
+    public bool HasFullBlueprint => curClipNum >= Math.Max(defClipNum, 1);
+
     /// <summary>With a full blueprint an item is made in half the time or sold for half as much again.</summary>
     public float GetSuperStateRate(bool isCycle)
     {
