@@ -3,7 +3,8 @@ namespace Lamplight.Game.Army;
 /// <summary>The soldiers of a camp, their squads and what they learn.</summary>
 public sealed class CampPanelB : HousePanel<CampPanelB>
 {
-    public SectionTitle curCrewNum = null!;
+    public SectionTitle curCrewNum = null!, reserve = null!;
+    public Grid stock = null!; // who came along from outside
     public List<CampTeamUIUnit> unitList = [];
 
     /// <summary>Whoever comes in sees all squads folded.</summary>
@@ -20,6 +21,17 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
         banner.Show(camp);
         banner.facts.text = BedsAndPower(camp);
         curCrewNum.note.text = $"{camp.teamList.Count}/{camp.data.GetMaxCrewNum()}   {Muster.IdleOf(camp)}";
+        FlashStock();
+    }
+
+    /// <summary>They all sleep in one camp, and nobody reads about them before there are any.</summary>
+    void FlashStock()
+    {
+        var camp = building == GameInfo.Instance.camp ? GameInfo.Instance.camp : null;
+        var soldiers = camp?.GetSoldierItemDic() ?? [];
+        reserve.Object.Active = stock.Active = soldiers.Count > 0;
+        reserve.note.text = $"{Text("patrol")} {soldiers.Where(kind => camp!.IsPatrolType(kind.Key)).Sum(kind => kind.Value)}/{soldiers.Values.Sum()}";
+        stock.Fill(soldiers, (StockSoldiers card, KeyValuePair<int, int> kind) => card.FlashData(camp!, kind.Key, kind.Value));
     }
 
     protected override void FlashScrollview()

@@ -21,7 +21,7 @@ public static class Ids
     public const int bulletID = 1041, grenadeID = 1043, enengyID = 1044, bombID = 1045, TNTID = 1048;
     public const int soldierTool = 1060, jetpackID = 1069, rpgID = 1071;
     public const int drugId = 1080, bedID = 1088, dormancyID = 1090;
-    public const int alloyID = 1130, metalID = 1130, partsId = 1160, idlePersonId = 1699;
+    public const int alloyID = 1130, metalID = 1130, partsId = 1160;
 
     // Rooms
     public const int batteryID = 100, reseachCenterID = 101, foodFactoryID = 102, energyFactoryID = 103, bulletFactoryID = 104;

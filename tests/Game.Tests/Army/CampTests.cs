@@ -44,6 +44,21 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Soldiers_who_came_along_from_outside_go_on_patrol_when_they_are_told_to()
+    {
+        using var play = Play.InBunker();
+        var camp = play.BuildCamp();
+        camp.TakeIn(1703, 3);
+        CampPanelB.Instance.FlashData(camp);
+        play.Run(.5f);
+        Assert.Equal(3, Reserve.AtHome);
+        play.Stage.Tap(CampPanelB.Instance.stock.Cells[0].Get<Button>()!);
+        play.Run(.5f);
+        Assert.Equal(0, Reserve.AtHome);
+        Assert.All(camp.soldierList, soldier => Assert.Equal(ActionState.patrol, soldier.actionState));
+    }
+
+    [Fact]
     public void A_worn_out_squad_comes_home_and_rests()
     {
         using var play = Play.InBunker();

@@ -57,7 +57,7 @@ sealed class Album
     public static readonly (int First, int Last, string Why)[] LeftOut =
     [
         (1111, 1111, "supply crates are opened where they lie"),
-        (Ids.idlePersonId, Ids.idlePersonId, "nobody who plays here sends a soldier back into the bunker"),
+        (1699, 1699, "soldiers in stock rest or go on patrol; nobody is without a weapon"),
         (10300, 10603, "spare parts of factories come one by one, after neighbours have won a battle and torn them off"),
     ];
 

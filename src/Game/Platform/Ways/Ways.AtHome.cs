@@ -87,6 +87,13 @@ public static partial class Ways
         },
         ["SoliderChengeNumWin"] = () => SoliderChengeNumWin.Instance.FlashData(Camp.teamList[0], Camp),
         ["CampPanelB"] = () => CampPanelB.Instance.FlashData(Camp),
+        ["camp-newcomers"] = () =>
+        {
+            Game.camp!.TakeIn(1700, 12);
+            Game.camp.TakeIn(1703, 4);
+            Game.camp.OnOrderSolderPatralOrRest(1703, true);
+            CampPanelB.Instance.FlashData(Camp);
+        },
 
         ["MarketWin"] = () => Page(InfoPanel.Instance.marketBut),
         ["AgreementShowWin"] = () => Page(InfoPanel.Instance.agreementBut),
@@ -149,6 +156,11 @@ public static partial class Ways
             First<ItemUnit>().OnShowGrowCapcity();
         },
         ["ItemInfoWin"] = () => ItemInfoWin.Instance.FlashDataById(1002),
+        ["full-blueprint"] = () =>
+        {
+            Game.researchCenter!.AddItemClip(1001, 10);
+            ItemInfoWin.Instance.FlashDataById(1001);
+        },
         ["BuildingInfoWin"] = () =>
         {
             Take("ItemInfoWin");

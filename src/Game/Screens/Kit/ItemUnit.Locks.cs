@@ -1,10 +1,8 @@
 namespace Lamplight.Game.Screens;
 
-// What the player may set on a goods card: keep it from sale, send soldiers on patrol; and its sign of a full blueprint.
+// What the player may set on a goods card: keep it from sale; and its sign of a full blueprint.
 public sealed partial class ItemUnit
 {
-    const int Patrolman = 1700;
-
     Every superCheck = new(.5f);
     Colour superColor = Colour.White;
 
@@ -37,33 +35,5 @@ public sealed partial class ItemUnit
             superColor = data.GetSuperStateRate(true) < 1 ? Tones.Good : data.GetSuperStateRate(false) > 1 ? Tones.Amber : Colour.White;
         superState.Active = superColor != Colour.White;
         superState.colour = superColor with { A = MathF.Sin(Clock.RealNow * 5 + id) * .25f + .75f };
-    }
-
-    public void FlashSoldierG()
-    {
-        if (soldierG == null) return;
-        soldierG.Active = SoldierKinds.IsSoldier(id) && HomeCamp != null;
-        if (!soldierG.Active) return;
-        setSoldierPatrol?.Active = id == Patrolman;
-        setSoldierPatrol?.on = HomeCamp!.IsPatrolType(id);
-        soldeierActionTitle?.text = id == Patrolman ? Text("巡逻") : "";
-    }
-
-    static Camp? HomeCamp => HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.campID) as Camp;
-
-    public void OnSetSoldierPatrol()
-    {
-        HomeCamp?.OnOrderSolderPatralOrRest(id, !HomeCamp.IsPatrolType(id));
-        FlashSoldierG();
-    }
-
-    /// <summary>A soldier becomes a plain resident again.</summary>
-    public void OnSubSoldier()
-    {
-        if (Game.GetObjStoredNum(id) < 1) return;
-        Game.AddObjToWareHouse(Ids.idlePersonId, 1, true);
-        Game.SubObjFormWareHouse(id, 1);
-        FlashData(id);
-        HomeCamp?.InitShowShodierByData();
     }
 }

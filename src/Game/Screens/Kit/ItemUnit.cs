@@ -12,10 +12,8 @@ public sealed partial class ItemUnit : Script
     public Sprite? typeSign, pointtype, quotationIcon, topLine, unActiveIcon, superState;
     public Bar? numSlider;
     public Grid? matG; // the ingredients
-    public Button? infoBut, expansionBut, subNumBut;
-    public Toggle? lockBut, setSoldierPatrol;
-    public Label? soldeierActionTitle;
-    public SceneObject? soldierG;
+    public Button? infoBut, expansionBut;
+    public Toggle? lockBut;
 
     public int id, num;
     public ItemData? data;
@@ -30,8 +28,6 @@ public sealed partial class ItemUnit : Script
         infoBut?.Click = OnShowInfo;
         expansionBut?.Click = OnShowGrowCapcity;
         lockBut?.Click = OnLock;
-        setSoldierPatrol?.Click = OnSetSoldierPatrol;
-        subNumBut?.Click = OnSubSoldier;
     }
 
     public void FlashData(int id, Building factory)
@@ -63,7 +59,6 @@ public sealed partial class ItemUnit : Script
         ShowMat();
         ShowShelf();
         ShowLock();
-        FlashSoldierG();
     }
 
     /// <summary>As fast as the factory works now; without one, as its table says.</summary>

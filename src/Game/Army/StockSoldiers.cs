@@ -1,0 +1,25 @@
+namespace Lamplight.Game.Army;
+
+/// <summary>Soldiers of one kind who came along from outside and belong to no squad. A tap sends all of them on patrol, or back to bed.</summary>
+public sealed class StockSoldiers : Script
+{
+    public Sprite figure = null!;
+    public Label num = null!;
+    public Widget onPatrol = null!;
+
+    public int soldier;
+
+    public void FlashData(Camp camp, int soldier, int count)
+    {
+        this.soldier = soldier;
+        (figure.sprite, num.text) = (ChoiceItemForGarrisonUnit.PictureOf(soldier), $"x{count}");
+        var card = Get<Button>()!;
+        onPatrol.Active = card.selected = camp.IsPatrolType(soldier);
+        card.Tip = () => $"{GUItool.NameOf(soldier)}: {Text(camp.IsPatrolType(soldier) ? "army_tip_to_bed" : "army_tip_to_patrol")}";
+        card.Click = () =>
+        {
+            camp.OnOrderSolderPatralOrRest(soldier, !camp.IsPatrolType(soldier));
+            FlashData(camp, soldier, count);
+        };
+    }
+}
