@@ -6,6 +6,7 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
     public SectionTitle curCrewNum = null!, reserve = null!;
     public Grid stock = null!; // who came along from outside
     public List<CampTeamUIUnit> unitList = [];
+    public TrainingActorUnit training = null!;
 
     /// <summary>Whoever comes in sees all squads folded.</summary>
     public override void FlashData(Building house)
@@ -20,6 +21,7 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
         var camp = building!;
         banner.Show(camp);
         banner.facts.text = BedsAndPower(camp);
+        training.FlashData((Camp)camp);
         curCrewNum.note.text = $"{camp.teamList.Count}/{camp.data.GetMaxCrewNum()}   {Muster.IdleOf(camp)}";
         FlashStock();
     }

@@ -103,6 +103,7 @@ public sealed partial class BuildingData
     public string dormancyStrDataList = "";
     public int weekProfitV;
     public List<int> livedActorDatestampList = [];
+    public int trainNum, trainTime; // recruits that the camp trains, and the seconds until the last one is ready
     public string logoedDataStr = ""; // what the hold is marking
     public string geneListStr = "";
     public string logListStr = "";

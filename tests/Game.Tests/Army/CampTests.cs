@@ -269,4 +269,32 @@ public sealed class CampTests
         Assert.Equal(stays.actorDateStampList.Count, AdminstorManager.Instance.soldierList.Count);
         Assert.All(stays.GetTeamActor(), soldier => Assert.NotEqual(ActionState.leave, soldier.actionState));
     }
+
+    /// <summary>What they are given leaves the warehouse at once; a game that is left meanwhile goes on with them.</summary>
+    [Fact]
+    public void Recruits_are_trained_one_after_the_other()
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            var camp = play.BuildCamp();
+            foreach (var part in Camp.KitFor(3).Parts) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
+            CampPanelB.Instance.FlashData(camp);
+            play.Run(.2f);
+            var row = CampPanelB.Instance.training;
+            row.addBut.Hold!();
+            row.addBut.Hold!();
+            var stock = Camp.KitFor(3).Parts.Select(part => part.Stock).ToList();
+            row.starBut.Click!();
+            Assert.Equal(stock.Zip(Camp.KitFor(3).Parts, (held, part) => held - part.Num), Camp.KitFor(3).Parts.Select(part => part.Stock));
+            Assert.False(row.setG.Active);
+            play.Run(125);
+            Assert.Equal((1, 2), (play.Game.GetObjStoredNum(Camp.Trainee), camp.data.trainNum));
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        again.RunUntil(() => again.Game.GetObjStoredNum(Camp.Trainee) == 3, 300);
+        Assert.Equal(3, again.Game.GetObjStoredNum(Camp.Trainee));
+        again.HasNoFaults();
+    }
 }

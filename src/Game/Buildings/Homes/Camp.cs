@@ -51,6 +51,7 @@ public sealed partial class Camp : Building
     /// <summary>The lamps burn as long as somebody is at home.</summary>
     public override void UpdateFunctionPreSec()
     {
+        GoOnTraining();
         base.UpdateFunctionPreSec();
         ShowHideActor();
         if (GameInfo.Instance.camp == this) InitShowShodierByData(); // some come as a gift
