@@ -19,6 +19,7 @@ public sealed class BattleCleaningWin : Script
         var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.playedDataList, Field.curGridIndex + 1, won);
         (title.key, title.colour) = won ? ("field_won", Tones.Amber) : ("field_lost", Tones.Bad);
         words.text = Text(outcome.words);
+        BannerForTop.InstanceOrNull?.Tell(words.text);
         (coinTitle.key, coinNum.text) = (won ? "field_coins_won" : "field_coins_lost", Short(outcome.coins));
         goods.Fill(outcome.things.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(Math.Abs(thing.Key), thing.Value));
         goods.Active = outcome.things.Count > 0;

@@ -56,7 +56,7 @@ public sealed class HomeBattleWin : Script
     void Fill()
     {
         var (loot, lasted) = (Loot, Battle.Minutes);
-        winTip.key = Battle.isOfTheDead ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
+        winTip.key = Battle.WordsOfVictory;
         wavesHeld.text = string.Format(Text("battle_held"), Battle.maxWave, Battle.killed)
             + (Battle.isRobBattle ? string.Format(Text("battle_fame"), Fame) : BestGun());
         coinNum.text = Short(loot.GetValueOrDefault(Ids.coinID));

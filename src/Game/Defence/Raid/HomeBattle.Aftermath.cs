@@ -31,6 +31,7 @@ public sealed partial class HomeBattle
             HoldTheGate();
             return;
         }
+        BannerForTop.InstanceOrNull?.Tell(Text("邪恶的入侵者攻破了我们的防御。对我们进行了毫无人道的洗劫！"));
         GoHome();
         // Whoever comes next finds a wall again, however crooked.
         Game.battery?.PropUp();
@@ -56,8 +57,12 @@ public sealed partial class HomeBattle
     /// <summary>The gate has held. Who shows the loot books it with <see cref="GetOutput"/> and then calls <see cref="GoHome"/>.</summary>
     public event Action? Won;
 
+    /// <summary>How the fight ended, as the key of its text.</summary>
+    public string WordsOfVictory => isOfTheDead ? "成功抵御了夜袭者的攻击！！" : "赶跑了入侵者，强大实力让入侵者不敢再越雷池半步！！";
+
     void HoldTheGate()
     {
+        BannerForTop.InstanceOrNull?.Tell(Text(WordsOfVictory));
         HomeFieldManager.Instance.OpenDoors();
         TimeSystem.Instance.needSave = true;
         if (Won != null && Game.ResearchLevel > 0)
