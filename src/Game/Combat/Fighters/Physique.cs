@@ -1,11 +1,11 @@
 namespace Lamplight.Game.Combat;
 
 /// <summary>
-/// How one of the dead gets about, strikes and falls, how much bigger than people it is, what a shot meets, and which shot it
-/// throws now and then instead of its blow.
+/// How one of the dead gets about, strikes and falls, how much bigger than people it is, what a shot meets, which shot it
+/// throws now and then instead of its blow, and from how far it shoots at most.
 /// </summary>
 public sealed record Physique(string Walks, string Runs, string Strikes, string Falls = "die", float Size = 1,
-    Surface Hide = Surface.flesh, string Throws = "")
+    Surface Hide = Surface.flesh, string Throws = "", int Reaches = 21)
 {
     /// <summary>So much faster than drawn at most; beyond that feet may slide.</summary>
     const float Hastiest = 1.7f;
@@ -29,6 +29,7 @@ public sealed record Physique(string Walks, string Runs, string Strikes, string 
         [516] = new("hop", "hop", "spit", "drop"),
         [517] = new("hover", "hover", "claw", "drop"),
         [518] = new("glide", "glide", "spit", "crumple", 1.7f, Throws: "pod"),
+        [519] = new("shamble", "zombie", "shoot", "crumple", 1.35f, Reaches: 24),
         [522] = new("mourn", "zombie", "hoe", "crumple", 1.45f),
         [540] = new("shamble", "zombie", "claw", "drop"),
     };
