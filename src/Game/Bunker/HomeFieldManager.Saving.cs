@@ -41,15 +41,14 @@ public sealed partial class HomeFieldManager
     public void OnSaleGoods(int itemId, int num) => needSave |= CountWeapon(itemId, num);
 
     /// <summary>
-    /// Nobody buys twenty rifles to hang them on the wall: now and then one of those who attack carries such a weapon, more of them
-    /// in each wave. 0 for none.
+    /// Nobody buys twenty rifles to hang them on the wall: now and then one of those who attack carries such a weapon or flies with such a
+    /// jet pack, more of them in each wave. 0 for none.
     /// </summary>
     public int TakeSoldWeapon()
     {
         const int crate = 20;
         if (!Chance.Roll(.1f + .1f * (HomeBattle.InstanceOrNull?.curWave ?? -1))) return 0;
-        if (saleWeaponDic.Where(sold => sold.Value >= crate && !jetpackList.Contains(sold.Key)).Select(sold => sold.Key)
-            .ToList() is not { Count: > 0 } sold) return 0;
+        if (saleWeaponDic.Where(sold => sold.Value >= crate).Select(sold => sold.Key).ToList() is not { Count: > 0 } sold) return 0;
         var weapon = Chance.Pick(sold);
         saleWeaponDic[weapon] -= crate;
         needSave = true;

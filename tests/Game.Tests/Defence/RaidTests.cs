@@ -561,6 +561,18 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void Who_has_bought_a_jet_pack_here_comes_by_air()
+    {
+        using var play = UnderAttack(60, isZombie: false, kind: 590);
+        HomeFieldManager.Instance.OnSaleGoods(Ids.jetpackID, 45);
+        play.Run(70);
+        var flyers = HomeBattle.Instance.baseMonsList.FindAll(raider => raider.motionType == 1);
+        Assert.Equal(2, flyers.Count);
+        Assert.All(flyers, raider => Assert.InRange(raider.Position.Y, 32, 60));
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void A_march_from_the_wasteland_is_a_raid_of_the_living()
     {
         using var play = Play.InBunker(difficulty: 1).FightAtOnce();

@@ -5,6 +5,8 @@ public sealed partial class Monster
 {
     const int Bare = -1;
     const int Gun = 2, Launcher = 3; // where it is held
+    const int PacksFrom = 35; // from this day on some of the living bring a jet pack of their own
+    const float OwnPack = .1f;
 
     public SceneObject? attackVfx; // how its blow looks
 
@@ -15,16 +17,19 @@ public sealed partial class Monster
     void TakeUpArms()
     {
         arm = Bare;
+        var isLiving = Physique.Of(data.ID) == null;
         if (data.weaponId > 0 && GameInfo.Instance.weaponDefData.ContainsKey(data.weaponId)) arm = data.weaponId;
         else if (!isScatter && type == Strikes && Physique.Of(data.ID)?.Size <= 1 && Chance.Roll(0.1f)) arm = Ids.littleStoneId;
-        else if (Physique.Of(data.ID) == null && HomeFieldManager.InstanceOrNull?.TakeSoldWeapon() is > 0 and var bought)
+        else if (isLiving && HomeFieldManager.InstanceOrNull?.TakeSoldWeapon() is > 0 and var bought)
         {
-            arm = bought;
+            if (bought == Ids.jetpackID) motionType = Flies;
+            else arm = bought;
             Say("raider_customer");
         }
+        else if (isLiving && HomeFieldManager.InstanceOrNull != null && Calendar?.curDay > PacksFrom && Chance.Roll(OwnPack)) motionType = Flies;
         if (arm != Bare) InitAdditons(arm);
         if (weaponPosType is Gun or Launcher) type = Shoots;
-        if (motionType == Flies && Physique.Of(data.ID) == null) Hold("held." + Ids.jetpackID, onBack: true);
+        if (motionType == Flies && isLiving) Hold("held." + Ids.jetpackID, onBack: true);
         attackRange = ReachOf(arm);
     }
 
@@ -34,7 +39,7 @@ public sealed partial class Monster
         Ids.bombID => Chance.Range(10f, 15),
         Ids.TNTID => Chance.Range(7f, 12),
         _ when motionType == Flies => Chance.Range(10f, 13),
-        _ => type == Shoots ? Chance.Range(15, 21) : 2,
+        _ => type == Shoots ? Chance.Range(15, Physique.Of(data.ID)?.Reaches ?? 21) : 2,
     };
 
     void PlayBlow() => mAnimator?.Play(arm is Ids.grenadeID or Ids.bombID ? "throw" : "attackNear");
