@@ -16,7 +16,7 @@ public sealed class SoldierTests
     /// <summary>Ten of a kind before the gate, without the guns. Afterwards everybody who lives is at home.</summary>
     [Theory]
     [InlineData(1700, 25), InlineData(1703, 40), InlineData(1704, 40), InlineData(1704, 40, 3), InlineData(1710, 40), InlineData(1711, 40)]
-    [InlineData(1712, 40), InlineData(1724, 40), InlineData(1725, 40), InlineData(1730, 35)]
+    [InlineData(1712, 40), InlineData(1724, 40), InlineData(1725, 40), InlineData(1730, 35), InlineData(1706, 40)]
     public void Each_kind_holds_the_gate_in_its_own_way(int kind, int atLeast, int seed = 1)
     {
         var (play, camp) = BeforeTheRaid(seed: seed);
@@ -86,6 +86,33 @@ public sealed class SoldierTests
         patient.OnHurt(100);
         play.Run(15);
         Assert.Equal(patient.data.GetDefHP(patients), patient.HP);
+    }
+
+    [Theory, InlineData(1720, false), InlineData(1721, true)]
+    public void A_surgeon_mends_everybody_around_the_patient(int kind, bool both)
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        var medics = play.Squad(camp, kind, 1);
+        var patients = play.Squad(camp, 1704, 2).GetTeamActor();
+        foreach (var patient in patients) patient.HP = 100;
+        medics.TakePosts(5);
+        for (var (i, place) = (0, new Vector3(9, 30.5f, 4)); i < 2; i++) play.Game.battery!.OnSendSodierB((Soldier)patients[i], place + i * Vector3.UnitZ);
+        play.RunUntil(() => patients.Any(patient => patient.HP > 100), most: 20);
+        Assert.Equal(both, patients.All(patient => patient.HP > 100));
+    }
+
+    [Fact]
+    public void A_volunteer_goes_off_once_and_everybody_round_him_hears_it()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        var team = play.Squad(camp, 1708, 1);
+        team.TakePosts(8);
+        for (var i = 0; i < 90 && team.actorDateStampList.Count > 0; i++) play.Run(1);
+        Assert.Empty(team.actorDateStampList);
+        Assert.InRange(HomeBattle.Instance.killed, 2, 39);
     }
 
     /// <summary>Barriers from rock to road stop the dead. Whoever has set them knows the gap.</summary>

@@ -13,7 +13,7 @@ static class Soldiering
         (camp.data.level, camp.data.strongTypeA) = (level, squads);
         camp.FinishBuilding();
         play.Run(1);
-        foreach (var supply in new[] { 1000, 1001, 1044, 1060, 1061, 1063, 1065, 1066, 1083, 1043, 1069, 1071 })
+        foreach (var supply in new[] { 1000, 1001, 1044, 1060, 1061, 1063, 1065, 1066, 1083, 1043, 1045, 1048, 1069, 1071 })
             play.Game.AddObjToWareHouse(supply, 500, true);
         return camp;
     }

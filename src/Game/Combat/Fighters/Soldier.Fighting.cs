@@ -8,6 +8,7 @@ public partial class Soldier
 {
     const float Lunge = 0.15f, Ahead = 2, Reaches = 10;
     const int AreaFighter = 703;
+    const int WorthIt = 4; // so many enemies near him are worth a charge
 
     public Monster? target; // whom it fights
     public Vector3 attackIdlePos; // its post
@@ -52,9 +53,11 @@ public partial class Soldier
             // Everybody with a gun looks up first; one of them, each as likely as the others.
             if (monster.motionType == 1 && weapon?.data.attackRangeType >= 1 && Chance.Range(0, flyers++) == 0) flyer = monster;
         }
+        // Nobody goes off for a straggler, unless he bites.
+        if (Arm == Ids.TNTID && neastMonList.Count < WorthIt && data.curHp >= data.GetDefHP(team)) return;
         if (neastMonList.Count > 0)
         {
-            target = Chance.Pick(neastMonList);
+            target = Arm == Ids.TNTID ? neastMonList.MaxBy(Neighbours) : Chance.Pick(neastMonList);
             if (!Flies) ShareOut();
         }
         target = flyer ?? target ?? FarOff(battle);
@@ -62,6 +65,8 @@ public partial class Soldier
         else if (inAir ? Vector3.Distance(Position, attackIdlePos) > 2 : aiPath != null && Vector3.Distance(aiPath.Destination, attackIdlePos) > 3)
             GoBattleIdlePos();
     }
+
+    int Neighbours(Monster monster) => neastMonList.Count(other => Vector3.Distance(other.Position, monster.Position) < weapon!.data.GetBombRange());
 
     /// <summary>A gun reaches further than an arm: the nearest one in sight.</summary>
     Monster? FarOff(HomeBattle battle)
@@ -185,7 +190,8 @@ public partial class Soldier
         if (IsThrown)
         {
             if (Arm == Ids.littleStoneId && Chance.Roll(0.1f)) Say("用石头砸死你们！");
-            weapon!.Fire(target.Object);
+            weapon!.target = target.Object;
+            weapon.FireForce();
             return;
         }
         (target.beTrapped, target.target) = (true, this);
@@ -237,13 +243,15 @@ public partial class Soldier
         }
     }
 
-    /// <summary>It delivers itself.</summary>
+    /// <summary>It delivers itself: as much as so many blows, to everybody around.</summary>
     IEnumerable<Wait> BlowItselfUp(Monster victim)
     {
+        const int blows = 5;
         StandStill();
         yield return ToEnd(Leap(Position, Chance.Range(6f, 8), seconds: 1, after: victim));
         EffectPool.Here.Play(VFX.fx_missileBomb, Position);
-        if (victim.Exists()) Hurt(victim);
+        foreach (Monster monster in Reach.Ball<Monster>(Stage, Position, weapon!.data.GetBombRange(), Reach.Monsters))
+            monster.OnHurt(blows * GetActorAttack(), weapon);
         Fall();
     }
 }
