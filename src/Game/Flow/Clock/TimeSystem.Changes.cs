@@ -82,7 +82,7 @@ public sealed partial class TimeSystem
     IEnumerable<Wait> LastDayIsOver()
     {
         GameInfo.Instance.isLost = true;
-        Notices.ShowLine(Text("时间到了，任务失败！"));
+        WarWarringWin.InstanceOrNull?.FlashData(Text("时间到了，任务失败！"));
         yield return Seconds(4);
         GameOverPanel.Instance.FlashData(Text("时间到了，任务失败！"));
     }
