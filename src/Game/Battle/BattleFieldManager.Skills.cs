@@ -90,6 +90,7 @@ public sealed partial class BattleFieldManager
     IEnumerable<Wait> DoWeaponShotActoin(SlotSkillData skill)
     {
         Game.battery?.fire.EFSS(skill.ID); // it is seen in the corner, if such a gun stands there
+        stage?.Darken(FieldStrike.Flight);
         var strike = FieldStrike.Aim(this, skill.ID);
         yield return Seconds(FieldStrike.Flight);
         foreach (var enemy in Enemies.ToArray()) enemy.OnHurt(skill.GetAttack());

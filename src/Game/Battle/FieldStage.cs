@@ -14,8 +14,10 @@ public sealed class FieldStage : Script
     public SceneObject rig = null!;
     public Eye eye = null!;
     public Slot slot = null!;
+    public Sky sky = null!;
 
     View? wide;
+    float brightness, aimedUntil;
     float fitsAspect;
 
     /// <summary>How the eye looks, and where the machine stands and how large.</summary>
@@ -30,6 +32,24 @@ public sealed class FieldStage : Script
         Stage.Current.Screen.Orientation = Orientation.Landscape;
         return stage;
     }
+
+    protected override void Start() => brightness = sky.intensity;
+
+    /// <summary>The evening holds its breath while the drums turn and while a gun takes aim; for whoever has won it flickers.</summary>
+    protected override void Update()
+    {
+        var part = slot.slotLights.Mood switch
+        {
+            SlotLights.Moods.Spinning => .35f,
+            _ when Now < aimedUntil => .25f,
+            SlotLights.Moods.Winning => .8f + .2f * MathF.Sin(Now * 16),
+            _ => 1,
+        };
+        sky.intensity += (part * brightness - sky.intensity) * MathF.Min(1, 8 * Delta);
+    }
+
+    /// <summary>For so many seconds a gun aims at the field.</summary>
+    public void Darken(float seconds) => aimedUntil = Now + seconds;
 
     /// <summary>The window may change its shape in the middle of a fight.</summary>
     protected override void LateUpdate()

@@ -15,6 +15,7 @@ public sealed class Slot : Script
     public List<SlotSkillCycle> cycleList = [];
     public SpinBut spinBut = null!;
     public SetMulLuckBut onLuckBut = null!, threeLuckBut = null!;
+    public AddLuckCoinBut tray = null!;
     public SlotLights slotLights = null!;
     public LuckCoinNumG luckCoinNum = null!;
     public SceneObject rageG = null!;
@@ -66,7 +67,7 @@ public sealed class Slot : Script
     {
         (isLock, openSince, counted) = (!isOpen, Now, 0);
         ShowTitle(isOpen);
-        slotLights.Show(isOpen ? SlotLights.Mood.Open : SlotLights.Mood.Closed);
+        slotLights.Show(isOpen ? SlotLights.Moods.Open : SlotLights.Moods.Closed);
         if (isOpen) MyTool.SetAudio("slotActive");
         pushSign.Object.Active = false;
     }
@@ -117,6 +118,7 @@ public sealed class Slot : Script
         if (Game.curLuckyCoin < mulLuckCoinNum)
         {
             Notices.ShowLine(Notices.lackLuckCoin);
+            tray.Press(); // where more of them can be had
             return;
         }
         Game.AddOrSubLuckCoin(-mulLuckCoinNum);
@@ -149,7 +151,7 @@ public sealed class Slot : Script
     /// <summary>The drums turn as long as the lever is held, and then stop from left to right.</summary>
     IEnumerable<Wait> Spin(bool whilePressed)
     {
-        slotLights.Show(SlotLights.Mood.Spinning);
+        slotLights.Show(SlotLights.Moods.Spinning);
         foreach (var drum in cycleList) drum.Begin();
         var hum = MyTool.SetAudio("slotWorking");
         var began = Now;
@@ -174,7 +176,7 @@ public sealed class Slot : Script
             yield return ToEnd(Miss(isFree));
             yield break;
         }
-        slotLights.Show(SlotLights.Mood.Winning);
+        slotLights.Show(SlotLights.Moods.Winning);
         foreach (var drum in cycleList) drum.ShowSlotCleaning(face.ID);
         if (times == Triple) Display.OnBroken("三联！！！");
         MyTool.SetVFX(null, "slotwin", Position);
