@@ -44,7 +44,12 @@ public static partial class Ways
             WorldCamContral.Instance.LookAt(army.Position - World.Position, WorldCamContral.Near);
             army.DoFight();
         }),
-        ["world-now-cargo"] = () => OnMap(() => WorldDealWin.Instance.FlashData(Flight(World.worldStrongpointUnitList[0].Position))),
+        ["world-now-cargo"] = () => OnMap(() =>
+        {
+            var post = World.worldStrongpointUnitList[0];
+            post.JoinOneArmy(World.worldArmyList[^1]);
+            WorldDealWin.Instance.FlashData(Flight(post.Position));
+        }),
         ["world-now-raid"] = () => OnMap(() =>
         {
             RaidCalendar.Instance.Prepare();

@@ -12,6 +12,8 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
     public Toggle goodsBut = null!, soldierBut = null!;
     public Button confirmBut = null!, resetBut = null!;
     public Grid objBG_L = null!, objBG_R = null!;
+    /// <summary>A tab for each army, where an outpost has several.</summary>
+    public Grid armies = null!;
     public ScrollView listL = null!, listR = null!;
     /// <summary>What has changed sides, where there is room to say so.</summary>
     public Grid changes = null!;
@@ -22,6 +24,10 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
     DealTable table = null!;
     string signOfLeft = "", signOfRight = "";
     Script[] sides = [];
+    /// <summary>Whose soldiers stand beside the store of an outpost.</summary>
+    WorldArmyUnit? garrison;
+
+    List<WorldArmyUnit> Garrisons => sides.OfType<WorldStrongpointUnit>().FirstOrDefault()?.GetGarrisonArmyList() ?? [];
 
     protected override void Start()
     {
@@ -73,11 +79,15 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
 
     void Open(string sign, MapTraveller traveller, Func<DealSide> ours, IMapPlace place) =>
         Open(sign, place.DealPartner is { } partner ? "tribe_" + partner.Tribe.ID : "type_camp",
-            () => new DealTable(ours(), place.DealSide, place.DealPartner), traveller, (Script)place);
+            () => new DealTable(ours(), SideOf(place), place.DealPartner), traveller, (Script)place);
+
+    DealSide SideOf(IMapPlace place) =>
+        place is WorldStrongpointUnit post && garrison.Exists() && Garrisons.Contains(garrison) ? post.DealSideWith(garrison) : place.DealSide;
 
     void Open(string signOfLeft, string signOfRight, Func<DealTable> lay, params Script[] sides)
     {
         (this.signOfLeft, this.signOfRight, this.lay, this.sides) = (signOfLeft, signOfRight, lay, sides);
+        garrison = Garrisons.FirstOrDefault();
         goodsBut.Choose();
         OnReset();
         FlashData();
@@ -106,12 +116,26 @@ public sealed class WorldDealWin : PanelBase<WorldDealWin>
         ShowLoad(table.LeftSide, table.Left, capcitySlider_L, capcityV_L);
         loadR.Active = table.RightSide.HasLimit;
         ShowLoad(table.RightSide, table.Right, capcitySlider_R, capcityV_R);
+        armies.Fill(soldierBut.on && Garrisons is { Count: > 1 } several ? several : [], ShowTab);
         Fill(objBG_L, table.LeftShown, isLeft: true);
         Fill(objBG_R, table.RightShown, isLeft: false);
         (nothingL.text, nothingR.text) =
             (Nothing(objBG_L, "deal_hold_empty"), Nothing(objBG_R, table.IsDeal ? "deal_shelves_empty" : "deal_store_empty"));
         changes.Fill(table.Changes, (CargoRow row, KeyValuePair<int, int> thing) => row.Show(thing.Key, $"{thing.Value:+0;-0}", undo: null));
         nothingYet.text = changes.Cells.Any() ? "" : Text("deal_how");
+    }
+
+    /// <summary>The next army can step up as soon as it is settled who leaves this one.</summary>
+    void ShowTab(SceneObject cell, WorldArmyUnit army)
+    {
+        var tab = cell.Get<Toggle>()!;
+        (tab.text, tab.on) = ($"{army.NameOnMap}  x{army.data.GetActorNum()}", army == garrison);
+        (tab.Enabled, tab.Why) = (() => army == garrison || !table.HasChanged, () => Text("deal_settle_first"));
+        tab.Click = () =>
+        {
+            garrison = army;
+            OnReset();
+        };
     }
 
     static void ShowLoad(DealSide side, Dictionary<int, int> things, Bar bar, Label words)
