@@ -34,7 +34,7 @@ public sealed class CountryFigures
                     World.FlashData();
                     if (second++ % BetweenTurns == 0) foreach (var tribe in TurnsOfNeighbours()) tribe.DoSomthingToOtherTribe();
                 }
-                cost += Supplies.Sum(id => post.GetUseRateByDisaster(id) * WorldArmyUnit.UsedInADay(post.GetSoldierDic(), id) * PriceOf(id));
+                cost += Supplies.Sum(id => post.UsedInADay(id) * PriceOf(id));
                 earned += Worth(post) - before;
                 Restock(post);
             }

@@ -30,7 +30,7 @@ public sealed class CountryTests : IDisposable
     /// <summary>A deposit of scrap beside a place, the only one there.</summary>
     static WorldGrid OnlyDeposit(WorldStrongpointUnit post, float left, int aDay = 60)
     {
-        foreach (var other in post.GetMatGridList()) other.data.lastV = 0;
+        foreach (var other in post.GetMatGridList()) World.DelOneMatArea(other);
         var (row, line) = World.CellAt(post.Position);
         World.InsertOneMatArea(new WorldGridData(WorldGridData.Deposit, row + 1, line) { matId = 10, preDayOutput = aDay, lastV = left });
         return World.worldGridUnitList[^1];

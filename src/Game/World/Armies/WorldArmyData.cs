@@ -43,8 +43,10 @@ public sealed class WorldArmyData : TravellerData
     public bool IsSupply(int id) => id == Ids.coinID || id >= FirstItem && (id == foodId || id == drugId);
 
     /// <summary>Days until these soldiers have nothing left to breathe, to eat and to heal with.</summary>
-    public static float DaysLeft(Dictionary<int, int> soldiers, IEnumerable<KeyValuePair<int, float>> supplies) =>
-        supplies.Max(thing => WorldArmyUnit.UsedInADay(soldiers, thing.Key) is > 0 and var perDay ? thing.Value / perDay : 0f as float?) ?? 0;
+    public static float DaysLeft(
+        Dictionary<int, int> soldiers, IEnumerable<KeyValuePair<int, float>> supplies, Disaster weather = Disaster.fine) =>
+        supplies.Max(thing => WorldArmyUnit.UsedInADay(soldiers, thing.Key) * StormNeeds.Rate(weather, thing.Key) is > 0 and var perDay
+            ? thing.Value / perDay : 0f as float?) ?? 0;
 
     /// <summary>When they have finished what they ate, they open what else they carry of that kind.</summary>
     public void ChooseSupplies()

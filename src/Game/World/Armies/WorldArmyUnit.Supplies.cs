@@ -1,6 +1,6 @@
 namespace Lamplight.Game.World;
 
-// An army breathes what it has coins for, eats and heals, each second. Without any of it people begin to die.
+// An army breathes what it has coins for, eats and heals, each second, and more of it in a storm. Without any of it people begin to die.
 public sealed partial class WorldArmyUnit
 {
     const int PatientFor = 30;
@@ -19,11 +19,14 @@ public sealed partial class WorldArmyUnit
     /// <summary>What all of them use in a day.</summary>
     public static float UsedInADay(IEnumerable<KeyValuePair<int, int>> soldiers, int supply) => soldiers.Sum(kind => UsedBy(kind, supply)) * Day;
 
+    /// <summary>And in the weather that they are in.</summary>
+    public float UsedInADay(int supply) => StormNeeds.Rate(curDisaster, supply) * UsedInADay(data.GetSoldierDic(), supply);
+
     void FlashUsed()
     {
         data.ChooseSupplies();
-        var (soldiers, carried) = (data.GetSoldierDic(), data.GetCarriedDic());
-        foreach (var supply in data.GetSupplyDic().Keys) carried.Change(supply, -soldiers.Sum(kind => UsedBy(kind, supply)));
+        var carried = data.GetCarriedDic();
+        foreach (var supply in data.GetSupplyDic().Keys) carried.Change(supply, -UsedInADay(supply) / Day);
         data.SetCarriedList(carried);
         var isLacking = data.GetSupplyDic().Count == 0;
         lackSupplyTip.Active = isLacking;

@@ -14,12 +14,11 @@ public sealed class WorldArmyWin : FactsWin<WorldArmyWin, WorldArmyUnit>
     {
         get
         {
-            var soldiers = Data.GetSoldierDic();
             yield return new(Text("deal_soldiers"), Data.GetActorNum().ToString(), "");
             yield return new(Text("map_attack"), Short(Data.GetTotalAttack()), "");
             yield return new(Text("map_experience"), $"{Data.exp:0}", "");
             foreach (var (id, num) in Data.GetSupplyDic())
-                yield return new(GUItool.NameOf(id), Short((int)num), Days(num / WorldArmyUnit.UsedInADay(soldiers, id)));
+                yield return new(StormNeeds.Words(GUItool.NameOf(id), About.curDisaster, id), Short((int)num), Days(num / About.UsedInADay(id)));
             yield return new(Text("map_load"), $"{Weight.Of(Data.GetCarriedDic().Whole())}/{Data.GetCapacity()}", "");
         }
     }

@@ -28,7 +28,8 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
         if (!isChosen || Data.GetStoredDic().GetValueOrDefault(supply) is not (> 0 and var amount))
             return new(Text(key), Text("none"), "", IsGood: false);
         var days = About.DaysLeft(supply);
-        return new(supply > 0 ? $"{Text(key)}{Text("：")}{GUItool.NameOf(supply)}" : Text(key),
+        var name = supply > 0 ? $"{Text(key)}{Text("：")}{GUItool.NameOf(supply)}" : Text(key);
+        return new(StormNeeds.Words(name, About.curDisaster, supply),
             Short((int)amount), Days(days), days >= 1);
     }
 
