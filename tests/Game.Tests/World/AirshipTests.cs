@@ -136,6 +136,53 @@ public sealed class AirshipTests : IDisposable
     }
 
     [Fact]
+    public void At_an_outpost_each_army_gives_and_takes_soldiers_by_itself()
+    {
+        var armies = new[] { 10, 6 }.Select(soldiers =>
+        {
+            var data = new WorldArmyData { pos = World.Position + new Vector3(100, 0, 0) };
+            data.SetAllObj(new() { [Ids.coinID] = 900, [Chocolate] = 20, [1701] = soldiers });
+            return World.InsertOneArmy(data);
+        }).ToArray();
+        var post = World.InsetOneStrongpoint(new StrongpointData { pos = armies[0].Position });
+        foreach (var army in armies) post.JoinOneArmy(army);
+        var window = WorldDealWin.Instance;
+        window.FlashData(Fly(new(104, 0, 0), []));
+        play.Run(.5f);
+        Assert.Empty(window.armies.Cells); // among the goods nobody asks whose they are
+        play.Stage.Tap(window.soldierBut);
+        play.Stage.Tap(window.armies.Cells[1].Get<Toggle>()!);
+        play.Stage.Tap(window.objBG_R.Cells[0].Get<WorldGoodsUnit>()!.subBut);
+        play.Stage.Tap(window.armies.Cells[0].Get<Toggle>()!); // not before it is settled who leaves
+        play.Stage.Tap(window.confirmBut);
+        Assert.Equal((10, 5, 1), (armies[0].data.GetActorNum(), armies[1].data.GetActorNum(), AtHome.data.GetAllCarried()[1701]));
+    }
+
+    [Fact]
+    public void A_storm_costs_those_who_are_in_it_power_and_supplies()
+    {
+        var data = new WorldArmyData { pos = World.Position + new Vector3(100, 0, 0) };
+        data.SetAllObj(new() { [Ids.coinID] = 900, [Chocolate] = 90, [1701] = 10 });
+        var army = World.InsertOneArmy(data);
+        var airship = Fly(new(104, 0, 0), []);
+        var (air, power) = (Breathed(Disaster.fine), AtHome.data.TDP());
+        Assert.Equal(1.5f, Breathed(Disaster.inSGS) / air, .01f);
+        airship.curDisaster = Disaster.inWind;
+        airship.UpdataPreSec();
+        Assert.Equal(1.8f, AtHome.data.TDP() / power, .01f);
+        Airships.Instance.BackOnFeiting(AtHome.data);
+        Assert.Equal(power, AtHome.data.TDP());
+
+        float Breathed(Disaster weather)
+        {
+            var before = data.GetCarriedDic()[Ids.coinID];
+            army.curDisaster = weather;
+            army.UpdataPreSec();
+            return before - data.GetCarriedDic()[Ids.coinID];
+        }
+    }
+
+    [Fact]
     public void It_says_when_it_has_to_turn_back()
     {
         var airship = Fly(new(100, 0, 0), []);

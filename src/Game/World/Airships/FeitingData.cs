@@ -22,6 +22,7 @@ public sealed class FeitingData : TravellerData
     public int stepCapcity = 500, baseCapcity = 5000;
     public int stepCongdingTime = 30, baseCongdianTime = 600;
     public int stepSpeedRate = 20, baseSpeed = 200; // thousandths of a unit of the map in a second
+    [NotSaved] public float powerUsedRate = 1; // what the weather out on the map makes of its use of power
     public bool inCongdian;
     public bool inFly; // out on the map, or on its way home; the bunker's own one flies about
     public bool isLanding; // has left the map and is not unloaded yet
@@ -34,7 +35,7 @@ public sealed class FeitingData : TravellerData
         ? (int)(stores.GetMaxCapcity() * LookoutBattery) : basePower + stepPower * level;
 
     /// <summary>Power used in a second of flight.</summary>
-    public float TDP() => (isGoodsType ? GoodsAirshipUses : 1) * (GetDefPower() * PartUsed / (InFlightDays * Day));
+    public float TDP() => powerUsedRate * (isGoodsType ? GoodsAirshipUses : 1) * (GetDefPower() * PartUsed / (InFlightDays * Day));
 
     /// <summary>How full its stores are, from 0 to 1.</summary>
     public float PowerPart => Math.Clamp(curPower / GetDefPower(), 0, 1);

@@ -13,11 +13,11 @@ public sealed class WorldFeitingUnit : MapTraveller
 
     MapUnit? curNeartObj;
 
-    /// <summary>What a storm does to its speed.</summary>
-    static readonly Dictionary<Disaster, float> Weather = new()
+    /// <summary>What a storm does to its speed, and to the power that it needs against it.</summary>
+    static readonly Dictionary<Disaster, (float Speed, float Power)> Weather = new()
     {
-        [Disaster.inWind] = .1f, [Disaster.inRain] = .7f, [Disaster.inFlash] = 1.1f, [Disaster.inSGS] = .4f,
-        [Disaster.inFog] = .6f, [Disaster.inDry] = 1.1f,
+        [Disaster.inWind] = (.1f, 1.8f), [Disaster.inRain] = (.7f, 1.3f), [Disaster.inFlash] = (1.1f, 1.1f), [Disaster.inSGS] = (.4f, 1.2f),
+        [Disaster.inFog] = (.6f, 1.1f), [Disaster.inDry] = (1.1f, 1.2f),
     };
 
     public override TravellerData? Record => data;
@@ -37,7 +37,7 @@ public sealed class WorldFeitingUnit : MapTraveller
 
     public override void UpdataPreSec()
     {
-        speedRate = Weather.GetValueOrDefault(curDisaster, 1);
+        (speedRate, data.powerUsedRate) = Weather.GetValueOrDefault(curDisaster, (1, 1));
         MeetSomebody();
         ShowPower();
         if (data.curPower <= 0) Crash();

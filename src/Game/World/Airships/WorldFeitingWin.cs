@@ -15,6 +15,7 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit
         get
         {
             yield return new(Text("airship_store"), $"{Data.curPower:0}/{Data.GetDefPower()}", Days(Data.PowerLasts));
+            if (Data.powerUsedRate > 1) yield return new(Text("powerBurn"), "", Percent(Data.powerUsedRate), IsGood: false);
             yield return new(Text("airship_hold"), $"{Data.GetCurCarried()}/{Data.GetDefCapcity()}", "");
             yield return new(Text("airship_speed"), $"{About.Speed * TimeSystem.Instance.oneDayTime / 10:0.#}", Percent(About.speedRate));
         }

@@ -65,7 +65,7 @@ public sealed partial class Feiting
     /// <summary>Down through the clouds to its place, where it is unloaded. A game that ends meanwhile goes on with the landing.</summary>
     public void Back()
     {
-        (data.isLanding, data.inWalk, IsArriving) = (true, false, true);
+        (data.isLanding, data.inWalk, data.powerUsedRate, IsArriving) = (true, false, 1, true);
         ShowOrHide(true);
         flight?.Stop();
         flight = Run(Land());
@@ -113,7 +113,7 @@ public sealed partial class Feiting
     public void DoDestory()
     {
         data.SetAllObj([]);
-        (data.isActive, data.inFly, data.inWalk) = (false, false, false);
+        (data.isActive, data.inFly, data.inWalk, data.powerUsedRate) = (false, false, false, 1);
         ShowOrHide(false);
     }
 }
