@@ -5,9 +5,9 @@ public sealed class BuildingSetUnit : Script
 {
     static readonly Colour Lit = new(.8f, .8f, .8f), Dark = new(.4f, .4f, .4f);
 
-    public Sprite setIcon = null!, condition = null!, coin = null!;
+    public Sprite setIcon = null!, condition = null!;
     public Label setName = null!, setInfo = null!, activeTip = null!, powerV = null!, upgradeTitle = null!, cost = null!, lv = null!, upgradeTip = null!;
-    public SceneObject activeG = null!, upgradG = null!;
+    public SceneObject activeG = null!, upgradG = null!, priceG = null!;
     public Button upgradeBut = null!;
     public Toggle useBut = null!;
 
@@ -58,8 +58,8 @@ public sealed class BuildingSetUnit : Script
     void ShowPrice(SetData data, bool isLocked)
     {
         upgradeTitle.text = Text(IsAtTop ? "最大" : isLocked ? "extras_buy" : "强化");
-        upgradeTitle.At = new Vector2(0, IsAtTop ? 4 : 20); // alone in the middle
-        cost.Active = coin.Active = !IsAtTop;
+        upgradeTitle.At = new Vector2(0, IsAtTop ? 4 : 23); // alone in the middle
+        priceG.Active = !IsAtTop;
         cost.text = Short(data.GetUpgradeCost());
         cost.colour = Price.Coins(data.GetUpgradeCost()).CanPay() ? Colour.Yellow : Colour.Red;
         upgradeBut.about = data.curLv;
