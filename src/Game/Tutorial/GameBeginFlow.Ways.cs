@@ -108,6 +108,9 @@ public sealed partial class GameBeginFlow
     /// <summary>Somebody needs a room that isn't there yet.</summary>
     public void ShowHowToBuild(int id) => Answer(id, LeadToBuilding(id));
 
+    /// <summary>Something lies under the boulders of the shaft.</summary>
+    public void ShowNextBoulder() => Answer(nameof(ShowNextBoulder), LeadToBoulder());
+
     /// <summary>A supply runs low. In its window the finger stays until that is mended.</summary>
     public void ShowRemedy(int supply, Func<bool> isEnough) => Answer((nameof(ShowRemedy), supply), LeadToRemedy(isEnough));
 

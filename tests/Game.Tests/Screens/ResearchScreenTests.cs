@@ -62,6 +62,21 @@ public sealed class ResearchScreenTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_for_the_hotel_of_the_Ember_while_it_lies_under_boulders()
+    {
+        var hotel = Research(Ids.hotelKnown);
+        Game.researchCenter!.data.level = hotel.activeLevel;
+        var station = HomeFieldManager.Instance.powerStation!;
+        (station.data.baseHp, station.data.curCapacityV) = (100_000, 50_000);
+        Show(hotel);
+        Assert.False(Tree.techeInfoWinB.activeBut.CanBeUsed);
+        foreach (var boulder in RocketManager.Instance.stoneManager.stoneList) boulder.Object.Active = false;
+        bunker.Play.Run(.5f);
+        bunker.Tap(Tree.techeInfoWinB.activeBut);
+        Assert.Same(hotel, Game.researchCenter.curScData);
+    }
+
+    [Fact]
     public void Practice_and_building_teach_as_well_as_books_and_the_foreman_gets_quicker()
     {
         var centre = Game.researchCenter!;

@@ -27,6 +27,14 @@ public sealed partial class ScienceData
     /// <summary>The research centre has grown far enough for it.</summary>
     public bool IsOpen => GameInfo.Instance.ResearchLevel >= activeLevel;
 
+    /// <summary>The part of the Ember that it is about; none for all other knowledge.</summary>
+    RocketPart? Part => type == ResearchCenter.UnlocksItem && forItemId is >= 2000 and < 2100
+        ? RocketManager.InstanceOrNull?.GetRockpartByID(RocketPart.EscapePod + forItemId / 10 % 10)
+        : null;
+
+    /// <summary>Nobody studies what still lies under boulders. The words say what has to be dug out; none where nothing has to.</summary>
+    public string WhyBuried => !IsBegun && Part is { } part && !part.CanShowUI() ? string.Format(Text("research_buried"), GUItool.NameOf(part.ID)) : "";
+
     /// <summary>Work for the step that comes next.</summary>
     public int GetDefScNum() => maxStep < 1 ? scDefNum : scDefNum + curStep * (scDefNum / 4);
 

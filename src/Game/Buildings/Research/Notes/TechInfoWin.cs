@@ -63,6 +63,7 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>
     {
         if (research.IsDone) yield break;
         if (!research.IsOpen) yield return string.Format(Text("research_opens_at"), research.activeLevel + 1, Game.ResearchLevel + 1);
+        if (research.WhyBuried is { Length: > 0 } buried) yield return buried;
         foreach (var before in new[] { research.preScienceA, research.preScienceB })
             if (!ResearchCenter.Knows(before)) yield return Text("需要前置科技点解锁！") + Text("SC_" + before);
         if (!research.IsBegun && ResearchSign.PriceOf(research).Why() is { Length: > 0 } why) yield return why;

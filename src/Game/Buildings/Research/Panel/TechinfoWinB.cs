@@ -26,9 +26,9 @@ public sealed class TechinfoWinB : Script
     protected override void Awake()
     {
         (activeBut.Click, closeBut.Click, Get<Widget>()!.Back) = (OnActive, OnExit, OnExit);
-        activeBut.Enabled = () => data is { IsBegun: true } || price.Part.IsThere;
-        activeBut.Why = () => data == null ? "" : ResearchSign.PriceOf(data).Why();
-        activeBut.Lead = () => data != null && ResearchSign.PriceOf(data).LeadToLacking();
+        activeBut.Enabled = () => data is { IsBegun: true } || price.Part.IsThere && data?.WhyBuried == "";
+        activeBut.Why = () => data == null ? "" : data.WhyBuried is { Length: > 0 } buried ? buried : ResearchSign.PriceOf(data).Why();
+        activeBut.Lead = () => data != null && (data.WhyBuried == "" ? ResearchSign.PriceOf(data).LeadToLacking() : LeadToBoulder());
         activeBut.Text = () => Text(data is { IsBegun: true } ? "research_resume" : "research_begin");
         atOnceBut.Button.Click = OnAtOnce;
         upgradeBut.Click = () => SciencePanel.InstanceOrNull?.OnUpgrade();
@@ -85,6 +85,13 @@ public sealed class TechinfoWinB : Script
         upgradeBut.Active = research is { IsOpen: false, IsDone: false };
         atOnceBut.Object.Active = isCurrent;
         if (isCurrent) atOnceBut.Show(Text("立即完成"), Hurry.FinishPrice(Centre));
+    }
+
+    static bool LeadToBoulder()
+    {
+        UICameraManager.InstanceOrNull?.HidePanels();
+        GameBeginFlow.InstanceOrNull?.ShowNextBoulder();
+        return true;
     }
 
     static string State(ScienceData research, bool isCurrent)
