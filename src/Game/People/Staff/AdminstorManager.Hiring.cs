@@ -71,7 +71,7 @@ public sealed partial class AdminstorManager
             case Ids.campID: AddSoldier(actorData, person); break;
             case Ids.trainRoomID: AddCrew(actorData, person, building, teamName); break;
         }
-        Welcome(isCrew: building.ID == Ids.trainRoomID);
+        Welcome(person);
         return person;
     }
 
@@ -83,7 +83,7 @@ public sealed partial class AdminstorManager
             return null;
         }
         var person = barracks.AddNewHero(hero);
-        Welcome();
+        Welcome(person);
         return person;
     }
 
@@ -134,10 +134,12 @@ public sealed partial class AdminstorManager
         team.actorDateStampList.Add(record.dateStamp);
     }
 
-    void Welcome(bool isCrew = false)
+    /// <summary>Whoever has a name of his own is introduced; crews and soldiers are many.</summary>
+    void Welcome(ActorBase? newcomer)
     {
         Deeds.Tell(Deed.Staffed, adminstorList.Count + soldierDataList.Count + crewDataList.Count);
-        Notices.ShowTip(Text(isCrew ? "hired_crew" : "招募成功"));
+        if (newcomer is Administrator or Hero) Stage.Messages.Send(Notices.showUpgradeBuildingTip, newcomer.Object);
+        else Notices.ShowTip(Text(newcomer?.team == null ? "招募成功" : "hired_crew"));
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
 

@@ -156,6 +156,13 @@ public static partial class Ways
             First<ItemUnit>().OnShowGrowCapcity();
         },
         ["ItemInfoWin"] = () => ItemInfoWin.Instance.FlashDataById(1002),
+        ["new-face"] = () => Stage.Current.Messages.Send(Notices.showUpgradeBuildingTip, AdminstorManager.Instance.adminstorList[0].Object),
+        ["research-begins"] = () => Stage.Current.Messages.Send(Notices.showActiveGMTip, "SC"),
+        ["buried-research"] = () =>
+        {
+            Take("SciencePanel");
+            SciencePanel.Instance.techeInfoWinB.FlashData(Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown));
+        },
         ["full-blueprint"] = () =>
         {
             Game.researchCenter!.AddItemClip(1001, 10);
