@@ -28,7 +28,7 @@ public sealed class ActiveRCWin : Script
         price.Price.Pay();
         GameInfo.Instance.researchCenter!.TurnOnPower = true;
         MyTool.SetAudio("powerUp");
-        Notices.ShowTip(Text("科研中心激活"));
+        Stage.Messages.Send(Notices.showActiveGMTip, "SC");
         Deeds.Tell(Deed.WokeCentre, about: Ids.reseachCenterID);
         OnExit();
     }
