@@ -46,7 +46,7 @@ public partial class Building
     protected virtual IEnumerable<Gain> OwnGains => !isFactory ? [] :
     [
         new(Text("额定效率"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%"),
-        new(Text("加速时长"), GUItool.TimeDispley(GetMulSpeedTimeRange()), ""),
+        new(Text("加速时长"), GUItool.TimeDispley(GetMulSpeedTimeRange()), $"+{LongerFast}{Text("second")}"),
         new(Text("经验"), $"{data.GetExpRate()}%", "+5%"),
     ];
 

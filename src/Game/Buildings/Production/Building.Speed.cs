@@ -14,6 +14,10 @@ public partial class Building
         * SpeedOfParts * Boiler.HelpFor(this)
         * GetDissterRate();
 
+    const int LongerFast = 30; // seconds that each level adds to a speed-up
+
+    public override int GetMulSpeedTimeRange() => base.GetMulSpeedTimeRange() + (isFactory ? LongerFast * data.level : 0);
+
     /// <summary>Percent, with the help of everybody who is at work.</summary>
     public int GetCurActorEfficient()
     {
