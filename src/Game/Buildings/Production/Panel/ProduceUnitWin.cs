@@ -50,7 +50,7 @@ public sealed class ProduceUnitWin : Script
         cycle.text = defCycle.text = ADay((int)MathF.Round(PiecesADay(), MidpointRounding.AwayFromZero));
         var name = GUItool.NameOf(itemId);
         var (state, reason) = StateOf(isOnLine);
-        warringTip.text = state;
+        (warringTip.text, warringTip.colour) = (state, reason == "" ? Tones.Text : Tones.Bad);
         workLight.colour = reason == "" ? Tones.Good : Tones.Bad;
         itemName.text = reason == "" ? name : $"{name} {Tones.InBad($"({reason})")}";
         ShowMat();
@@ -71,8 +71,12 @@ public sealed class ProduceUnitWin : Script
         if (isOnLine && factory!.PlanIsDone(line)) return (Text("planFinshed"), Text("planFinshed"));
         if (isOnLine && factory!.LineLacksMaterials(line)) return (Text(Notices.lackMat), MissingMaterials());
         if (isOnLine && !factory!.turnOnPower) return (Text("停止"), Text("工厂停止生产"));
-        return factory!.efficient != 0 ? ("", "") : (Text("缺少管理员"), Text("缺少管理员"));
+        if (factory!.efficient == 0) return (Text("缺少管理员"), Text("缺少管理员"));
+        return (string.Format(Text("make_enough_for"), Short(PiecesInStore())), "");
     }
+
+    /// <summary>So many more can be made of what lies in the store.</summary>
+    int PiecesInStore() => Game.itemDefData[id].GetMatDic().Select(part => Game.GetObjStoredNum(part.Key) / Math.Max(1, part.Value)).DefaultIfEmpty().Min();
 
     string MissingMaterials()
     {
