@@ -140,10 +140,9 @@ public sealed partial class LogAndMisWin : Script
 
     static int GetRewardV() => Math.Min(TimeSystem.Instance.WeekIndex + 5, 15);
 
-    /// <summary>Free speed-ups that are good for today.</summary>
     void OnGetReward()
     {
-        Hurry.FreeLeft = GetRewardV();
+        Hurry.Give(speedUps: GetRewardV());
         rewardNum1.Active = false;
         Stage.Widgets.PlaySound("getClips");
     }

@@ -31,6 +31,13 @@ public static class Hurry
     /// <summary>What ending the present work costs.</summary>
     public static Price FinishPrice(Building room) => Price.Water(MyTool.GetAtonceCost(SecondsLeft(room)));
 
+    /// <summary>The reward of a week, good for today: speed-ups for all rooms, and one harvest at once for beds and one for heaps.</summary>
+    public static void Give(int speedUps)
+    {
+        FreeLeft = speedUps;
+        foreach (var kind in new[] { "freeAtOnce_greenHouse", "freeAtOnce_scrapFactroy" }) Stage.Store.Set(kind, $"{Today}_True");
+    }
+
     public static bool IsFinishFree(Building room) => room.FreeFinishKey is { } key
         && Stage.Store.Text(key) == $"{Today}_True";
 
