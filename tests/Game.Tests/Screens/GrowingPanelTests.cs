@@ -91,6 +91,17 @@ public sealed class GrowingPanelTests : IDisposable
     }
 
     [Fact]
+    public void Among_ten_pieces_of_scrap_iron_there_is_one_of_copper()
+    {
+        var (room, panel) = Open<ScrapFactoryPanel>(Ids.scrapFactoyID);
+        bunker.Tap(Card(panel, Ids.mineA).beginBut);
+        var (iron, copper) = (bunker.Stored(Ids.mineA), bunker.Stored(Ids.mineB));
+        room.SendHavestInfoAtOnce();
+        var sorted = bunker.Stored(Ids.mineA) - iron;
+        Assert.InRange(bunker.Stored(Ids.mineB) - copper, sorted / 10, sorted / 10 + 1);
+    }
+
+    [Fact]
     public void A_helping_hand_makes_a_crop_grow()
     {
         var (room, panel) = Open<GreenhousePanel>(Ids.greenHouseID);
@@ -117,7 +128,7 @@ public sealed class GrowingPanelTests : IDisposable
         Assert.False(WarringPanel.Instance.warringWin.IsOpen);
 
         room.data.curProduceMat = Game.matDefData[1].Clone();
-        bunker.Stage.Store.Set("freeAtOnce_greenHouse", $"{bunker.Stage.Clock.Calendar.DayOfYear}_True");
+        Hurry.Give(speedUps: 5);
         Assert.True(Hurry.IsFinishFree(room));
         Hurry.Finish(room);
         Assert.Equal((water - price, false), (Game.curdiamond, Hurry.IsFinishFree(room)));

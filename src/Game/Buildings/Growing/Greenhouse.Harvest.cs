@@ -48,7 +48,7 @@ public partial class Greenhouse
             return;
         }
         var pieces = (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600);
-        Game.AddObjToWareHouse(crop.ID, pieces, true);
+        Store(crop, pieces);
         Deeds.Tell(Deed.Brought, pieces, crop.ID, at: this);
         InfoTipManager.Tell(GUItool.News(Text("产出物资"), GUItool.Amount(crop.ID, pieces)), infoTipType.gather);
         (produceV, crop.cycle, needSave) = (0, crop.GetBatchCycle(this) + BeyondRipe, true);

@@ -129,9 +129,11 @@ public partial class Greenhouse : Building
         if (produceV <= 1) return;
         var pieces = (int)produceV;
         produceV -= pieces;
-        Game.AddObjToWareHouse(crop.ID, pieces, true);
+        Store(crop, pieces);
         Deeds.Tell(Deed.Grew, pieces, crop.ID, at: this);
     }
+
+    protected virtual void Store(MatData crop, int pieces) => Game.AddObjToWareHouse(crop.ID, pieces, true);
 
     void TellStoreIsFull()
     {
@@ -162,7 +164,7 @@ public partial class Greenhouse : Building
         var grown = deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this);
         if (grown <= 1) return;
         var pieces = (int)grown;
-        Game.AddObjToWareHouse(crop.ID, pieces, true);
+        Store(crop, pieces);
         InfoTipManager.GainedWhileAway("获得离线产出", crop.ID, pieces);
         Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.Grew, pieces, crop.ID));
     }

@@ -11,5 +11,19 @@ public sealed class ScrapFactory : Greenhouse
     protected override int HarvestLasts => -1;
     protected override int ExtrasFor => 0;
 
+    const int RareAmong = 10;
+    int sorted; // since the last thing of another kind was found
+
+    /// <summary>Among scrap iron there is copper now and then, and among copper a bone.</summary>
+    protected override void Store(MatData crop, int pieces)
+    {
+        base.Store(crop, pieces);
+        if (crop.scrapId < 1) return;
+        sorted += pieces;
+        var found = sorted / RareAmong * crop.scrapNum;
+        sorted %= RareAmong;
+        if (found > 0) Game.AddObjToWareHouse(crop.scrapId, found, true);
+    }
+
     public override float GetDissterRate() => Weather == Disaster.inSGS ? 2 : 1;
 }

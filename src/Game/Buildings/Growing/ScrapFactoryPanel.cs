@@ -12,7 +12,7 @@ public sealed class ScrapFactoryPanel : GrowingPanel
 
     protected override void Register() => Only<ScrapFactoryPanel>.Register(this);
 
-    /// <summary>The list's title also tells what the next heap holds, and how much of that is in store.</summary>
+    /// <summary>The list's title also tells what else turns up in this heap, and how much of that is in store.</summary>
     protected override void ShowCurMat()
     {
         base.ShowCurMat();

@@ -16,7 +16,7 @@ public sealed partial class MatData
     public int canProduce;
     public int level; // of its seeds; the one in matDefData holds for every bed
     public int mass = 1;
-    public int scrapId, scrapNum; // what the scrap factory makes of it
+    public int scrapId, scrapNum; // what else is found where this is sorted
     public bool inHavest, hasHavest;
     public int canDeal;
     public int dealBaseNum, dealStepNum; // how many traders handle
