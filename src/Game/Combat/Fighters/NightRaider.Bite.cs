@@ -73,12 +73,13 @@ public sealed partial class NightRaider
         client.WalkOn();
         client.TransState(client.ID == Ids.busnessManID ? goWaitForEvent : before, true);
         Infection.AfterBite(client);
-        if (client.Stage.Chance.Roll(0.1f) && NewsOf(client, before) is { } news) InfoTipManager.Tell(news, infoTipType.warring, 12, client.Position);
+        if (NewsOf(client, before) is { } news && (client.eventData != null || client.Stage.Chance.Roll(0.1f))) InfoTipManager.Tell(news, infoTipType.warring, 12, client.Position);
     }
 
     /// <summary>Only what the player may have to do something about, and now and then a feat.</summary>
     static string? NewsOf(Client client, ActionState before) => client switch
     {
+        { eventData.type: infoType.askForJob } when before == leave => Text("应聘者遇袭离开，记得重新呼叫！"),
         { eventData: not null } => null,
         { team: { } crew } when crew.GetTeamClint().All(member => member.actionState is leave or escape) =>
             KindOf(crew) + Text("：") + Text(crew.teamName) + Text("的成员全部遇袭离开，记得重新呼叫！"),

@@ -8,8 +8,7 @@ public sealed class MonInfoUnit : Script
     /// <summary>What some of them do that nobody expects, and how bad that is.</summary>
     static readonly (int[] Kinds, string Key, Func<string, string> Colour)[] Specials =
     [
-        ([516, 517, 518, 519], "毒液攻击", Tones.InGood), ([511, 512], "远程射击", Tones.InAmber), ([509], "自杀袭击", Tones.InAmber),
-        ([518], "投掷小怪", Tones.InAmber),
+        ([518], "投掷小怪", Tones.InAmber), ([516, 517, 519], "毒液攻击", Tones.InGood), ([511, 512], "远程射击", Tones.InAmber), ([509], "自杀袭击", Tones.InAmber),
     ];
 
     public Sprite monIcon = null!;
