@@ -57,6 +57,17 @@ public sealed class SteamTests : IDisposable
     }
 
     [Fact]
+    public void A_test_fire_of_the_engine_heats_the_boiler_up_to_the_red_line()
+    {
+        Pipes.steamLevel = 1;
+        play.Run(12);
+        Assert.InRange(Boiler.curPressure, 0, 2);
+        ((RocketEnginie)RocketManager.Instance.GetRockpartByID(RocketPart.Engine)!).FireBelowObjs();
+        play.Run(12);
+        Assert.InRange(Boiler.curPressure, 90, 100);
+    }
+
+    [Fact]
     public void Whoever_leaves_before_they_are_laid_gets_everything_back()
     {
         Order();

@@ -9,6 +9,7 @@ public sealed class Boiler : Script
 {
     const int maxPressure = 100, Hot = 70, AfterTap = 75, AfterBurst = 20, defOvervoltageV = 180;
     const float steamPreSec = 100, factoryCapcity = 100, FasterWhenHot = 2;
+    const int Usual = 1, InAHurry = 5, AboveTheFlame = 200; // times as much steam
 
     public float curPressure; // percent
     public int overvoltage; // seconds above the red line
@@ -37,7 +38,8 @@ public sealed class Boiler : Script
     {
         if (!HasPipes || HomeBattle.IsOn) return;
         Station.pressureGauge?.Object.Active = true;
-        if (Station.turnOnPower) Station.data.totalSteam += steamPreSec * (Station.data.isMulSpeed ? 5 : 1);
+        var heat = (Station.data.isMulSpeed ? InAHurry : Usual) + (RocketEnginie.IsLit ? AboveTheFlame : 0);
+        if (Station.turnOnPower) Station.data.totalSteam += steamPreSec * heat;
         SetPressure(MathF.Min(maxPressure, Station.data.totalSteam / GettotalSteamCapcity()));
         if (curPressure < maxPressure) return;
         if (overvoltage++ == 0) SpringLeak();

@@ -12,6 +12,8 @@ public sealed class RocketEnginie : RocketPart
     public List<Effect> workParList = []; // flame and smoke
     public bool inFire;
 
+    public static bool IsLit => RocketManager.InstanceOrNull?.GetRockpartByID(Engine) is RocketEnginie { inFire: true };
+
     protected override void Awake() => workParList.ForEach(flame => flame.Object.Active = false);
 
     /// <summary>From 0.6 before the first test to 1 after the sixth.</summary>
