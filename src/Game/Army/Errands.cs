@@ -67,7 +67,8 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
     /// <summary>Why nobody can leave for it, as the key of a text; none when somebody can.</summary>
     public string? Obstacle(ExploreDataB errand) =>
         Game.camp == null ? "errand_no_camp"
-        : GetTeamActorNumByType(errand) == null ? "无满足条件得队伍！"
+        : GetTeamActorNumByType(errand) is not { } team ? "无满足条件得队伍！"
+        : Game.GetObjStoredNum(Ids.exploreWeaponId) < team.actorDateStampList.Count ? "缺少对应物资"
         : Game.GetObjStoredNum(Ids.enengyID) < errand.costNum ? "能量晶石不足！"
         : errand.type == ForTribes && FriendshipOf(errand.tribeId) <= FriendsFrom ? "需要和势力的友好度大于50！"
         : null;
