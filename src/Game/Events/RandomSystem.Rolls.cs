@@ -72,6 +72,13 @@ public sealed partial class RandomSystem
         if (JobSeeker.HousesWithBeds().Count > 0) Expect((int)infoType.askForJob, Chance.Range(.3f, 1));
     }
 
+    /// <summary>Word of a free post gets round: soon somebody of the same trade asks for it, unless one is on the way already.</summary>
+    public void SeekSuccessor(int trade)
+    {
+        if (!JobSeeker.Knows(trade) || HasSameTypeEvent((int)infoType.askForJob)) return;
+        Expect((int)infoType.askForJob, Chance.Range(20f, 39) / TimeSystem.Instance.oneDayTime, actorId: trade);
+    }
+
     public void CreateTimeGiftAction() => Expect(21, 1 + Chance.Range(.1f, 1.7f));
 
     /// <summary>Whoever was helped has told others of it.</summary>

@@ -91,6 +91,31 @@ public sealed class ApplicantTests : IDisposable
         Assert.Equal(12, applications.Take(12).DistinctBy(application => application.actorName).Count()); // there are fewer names for crews
     }
 
+    [Theory]
+    [InlineData(480, "teamNameDic_1")]
+    [InlineData(487, "teamNameDic_6")]
+    [InlineData(483, "teamNameDic_0")]
+    public void A_crew_is_called_after_the_trade_of_its_leader(int leader, string names) =>
+        Assert.Contains(Arrives(leader, Home(Ids.trainRoomID)).eventData!.actorName, bunker.Stage.Texts[names].Split(','));
+
+    /// <summary>Whoever was dismissed isn't missed.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_manager_who_walks_out_is_followed_by_somebody_of_the_same_trade(bool isDismissed)
+    {
+        var home = Home(Ids.adminHouseID);
+        AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { dateStamp = 7 }); // the very first come by themselves
+        var cook = (Administrator)AdminstorManager.Instance.OnAddActor(new ActorData(3904) { dateStamp = 8, actorName = "Ada" }, home, "")!;
+        bunker.Play.Run(2);
+        Assert.Contains(bunker.Stage.Objects.Every<ShowTipForHero>(), card => card.heroName.text == "Ada");
+        if (isDismissed) cook.BeFired();
+        else cook.Quit();
+        bunker.Play.Run(60);
+        Assert.Equal(isDismissed ? [] : [904],
+            AskJobWin.Applicants().Select(applicant => ActorData.KindOf(applicant.eventData!.actorId)));
+    }
+
     [Fact]
     public void Whoever_runs_from_a_raid_asks_again_after_it_but_not_who_was_refused()
     {

@@ -57,7 +57,7 @@ public sealed partial class RandomSystem
     /// <param name="name">The person's or the crew's, where they have asked before.</param>
     static Client? SendToGate(int kind, ActorData person, Building? building, string name = "")
     {
-        if (name == "") name = building?.ID == Ids.trainRoomID ? GetTeamName(0) : person.actorName;
+        if (name == "") name = building?.ID == Ids.trainRoomID ? GetTeamName(TradeOf(kind)) : person.actorName;
         return Visitors.Instance.CreateRandomEventClient(new EventData
         {
             type = infoType.askForJob, isNormalInfo = false, building = building, actorId = kind, actorData = person, actorName = name,
@@ -75,7 +75,7 @@ public sealed partial class RandomSystem
         SetSkillID(person);
         if (isManager && Chance.Roll(.2f)) RollSpeciality(person);
         (person.oxygenStep, person.footStep) = (Chance.Range(-1, 1), Chance.Range(-1, 1));
-        person.attrList = GetAttrList(false);
+        person.attrList = GetAttrList(isManager);
         person.physicalV = 1000;
         if (byDimoand && Chance.Roll(.3f)) RollTalents(person);
         RollAttributes(person);

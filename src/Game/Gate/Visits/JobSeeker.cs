@@ -5,6 +5,11 @@ public sealed class JobSeeker : Visit
 {
     static readonly List<int> Kinds = [902, 903, 904, 905, 906, 908];
 
+    /// <summary>Whoever has heard of a free post knows that trade.</summary>
+    List<int> Trades => coming is { actorId: > 0 } called ? [called.actorId] : Kinds;
+
+    public static bool Knows(int trade) => Kinds.Contains(trade);
+
     public override int CurType => (int)infoType.askForJob;
 
     public override InfoTipData Announce(RandomEvent coming) =>
@@ -15,7 +20,7 @@ public sealed class JobSeeker : Visit
 
     protected override IEnumerable<Wait> Come()
     {
-        if (HousesWithBeds() is { Count: > 0 } houses) RandomSystem.Instance.CallActorByBuilding(Kinds, Chance.Pick(houses), 1, false);
+        if (HousesWithBeds() is { Count: > 0 } houses) RandomSystem.Instance.CallActorByBuilding(Trades, Chance.Pick(houses), 1, false);
         yield break;
     }
 }

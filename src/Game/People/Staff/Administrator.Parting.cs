@@ -5,6 +5,8 @@ public partial class Administrator
 {
     const int Compensation = 1000;
 
+    public bool wasDismissed; // nobody looks for another one
+
     /// <summary>The wages that are owed, and something for the trouble.</summary>
     public Price PartingPay => Price.Coins(data.weekSalary + Compensation);
 
@@ -16,7 +18,7 @@ public partial class Administrator
         Notices.ShowTip(DisplayName + Text("失望的离开了！"));
         Say("以后再也别找我了！！！");
         MyTool.SetAudio(Audio.goodBye);
-        data.weekSalary = 0;
+        (data.weekSalary, wasDismissed) = (0, true);
         Quit();
         return true;
     }

@@ -152,6 +152,8 @@ public sealed partial class AdminstorManager
         adminstorList.RemoveAll(other => other == person);
         crewList.RemoveAll(other => other == person);
         soldierList.RemoveAll(other => other == person);
+        if (person is Administrator { wasDismissed: false } lost && adminstorDataList.Contains(lost.data))
+            RandomSystem.InstanceOrNull?.SeekSuccessor(ActorData.KindOf(lost.data.ID));
         DelActorData(person.data);
         // Whoever is known by name may ask for work again some day, whatever made them go.
         if (person.Lives()) RandomSystem.InstanceOrNull?.activedSuperAdminList.Remove(person.data.superAdminIndex);

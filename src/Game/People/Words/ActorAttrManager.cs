@@ -36,6 +36,15 @@ public static class ActorAttrManager
     /// <summary>Also if only one of its outfits comes with it.</summary>
     static bool HasBeard(int kind) => WrittenNames.Outfits["p." + kind].Append("p." + kind).Any(WrittenNames.Bearded.Contains);
 
+    /// <summary>What a crew is called after: the trade of whoever leads it.</summary>
+    public static int TradeOf(int leader) => leader switch
+    {
+        480 or 481 => 1,
+        486 or 487 => 6,
+        488 or 489 => 2,
+        _ => 0,
+    };
+
     /// <summary>0 builders, 1 harvesters, 2 gas collectors, 6 repairers. A record made outside of a game has no name yet.</summary>
     public static string GetTeamName(int type)
     {
