@@ -46,7 +46,7 @@ public sealed partial class Keeper
 
     void LayPipes()
     {
-        if (SteamManager.InstanceOrNull is not { inBuilding: false, steamLevel: 0 } pipes) return;
+        if (SteamManager.InstanceOrNull is not { inBuilding: false, steamLevel: < SteamManager.HighPressure } pipes) return;
         if (CanPay("steam pipes", pipes.Price)) pipes.UpGradeSteamSys();
     }
 }

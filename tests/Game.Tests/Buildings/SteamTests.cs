@@ -100,6 +100,17 @@ public sealed class SteamTests : IDisposable
         Assert.Equal(0, Pipes.steamLevel);
     }
 
+    [Theory, InlineData(1, 1e7f, false), InlineData(2, 0, false), InlineData(2, 1e7f, true)]
+    public void The_heaviest_bomb_is_pressed_by_hot_steam_from_strong_pipes(int pipes, float steam, bool can)
+    {
+        const int bomb = 1087;
+        var factory = Play.Furnish(42, Game.itemDefData[bomb].building);
+        foreach (var (part, num) in Game.itemDefData[bomb].GetMatDic()) Game.AddObjToWareHouse(part, num, true);
+        (Pipes.steamLevel, HomeFieldManager.Instance.powerStation!.data.totalSteam) = (pipes, steam);
+        play.Run(1.5f);
+        Assert.Equal(can, factory.CanProduce(Game.itemDefData[bomb]));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_leak_that_is_tapped_in_time_keeps_the_factories_fast(bool isTapped)
     {

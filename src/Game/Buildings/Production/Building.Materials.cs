@@ -3,13 +3,13 @@ namespace Lamplight.Game.Buildings;
 // What a piece takes, and what the room says when something is lacking.
 public partial class Building
 {
-    /// <summary>Whether the store holds what this takes.</summary>
+    /// <summary>Whether the store holds what this takes, and the boiler the steam for it.</summary>
     public bool CanProduce(ItemData item)
     {
         var hasFirst = item.matA >= 1 && Game.GetObjStoredNum(item.matA) >= item.matANum;
         var hasSecond = item.matB < 1 || Game.GetObjStoredNum(item.matB) >= item.matBNum;
         var hasThird = item.matC < 1 || Game.GetObjStoredNum(item.matC) >= item.matCNum;
-        return Note(item, hasFirst && hasSecond && hasThird);
+        return Note(item, hasFirst && hasSecond && hasThird && Boiler.WhyNot(item.ID) == null);
     }
 
     /// <summary>What the first line waits for; 0 while it works, or for any other reason stands still.</summary>

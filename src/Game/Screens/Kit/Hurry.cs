@@ -125,7 +125,7 @@ public static class Hurry
     {
         if (factory.processPlanList[0] == 0) return Text("planFinshed");
         if (factory.processDataDic.GetValueOrDefault(0) is not { } piece || !Building.HasMaterials(piece)) return Notices.lackMat;
-        return Building.HasRoomFor(piece) ? null : "仓库已满！";
+        return Boiler.WhyNot(piece.ID) ?? (Building.HasRoomFor(piece) ? null : "仓库已满！");
     }
 
     static void DoAtOnce(Building room)

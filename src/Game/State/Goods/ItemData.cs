@@ -30,7 +30,7 @@ public sealed partial class ItemData
     public int level;
     public int step; // rarity
     public int mass = 1;
-    public int steam; // above 0 it needs the steam pipes
+    public int steam; // above 0 it takes steam under high pressure
     public int powerPoint, foodPoint, drugPoint; // what using one gives
     public int wasteGas;
     public int activeExp;

@@ -69,6 +69,7 @@ public sealed class ProduceUnitWin : Script
     {
         if (isOnLine ? factory!.LineLacksRoom(line) : Game.IsOverWareHouse()) return (Text("fill"), Text("仓库已满"));
         if (isOnLine && factory!.PlanIsDone(line)) return (Text("planFinshed"), Text("planFinshed"));
+        if (Boiler.WhyNot(id) is { } steam) return (Text("蒸汽不足"), Text(steam));
         if (isOnLine && factory!.LineLacksMaterials(line)) return (Text(Notices.lackMat), MissingMaterials());
         if (isOnLine && !factory!.turnOnPower) return (Text("停止"), Text("工厂停止生产"));
         if (factory!.efficient == 0) return (Text("缺少管理员"), Text("缺少管理员"));

@@ -66,6 +66,7 @@ public sealed class TechInfoWin : PanelBase<TechInfoWin>
         if (research.WhyBuried is { Length: > 0 } buried) yield return buried;
         foreach (var before in new[] { research.preScienceA, research.preScienceB })
             if (!ResearchCenter.Knows(before)) yield return Text("需要前置科技点解锁！") + Text("SC_" + before);
+        if (research.type == ResearchCenter.UnlocksItem && Boiler.WhyNot(research.forItemId) is { } steam) yield return Text(steam);
         if (!research.IsBegun && ResearchSign.PriceOf(research).Why() is { Length: > 0 } why) yield return why;
     }
 }
