@@ -62,6 +62,12 @@ public abstract class Intruder : Client
 
     IEnumerable<Wait> DoBadThings()
     {
+        // From the airship one sees who looks round too often.
+        if (Airships.InstanceOrNull?.WhyBlind == "")
+        {
+            BeSpotted();
+            CallPatrols();
+        }
         for (var came = Now; IsAtWork && getedObjNum <= Enough && Now - came < StaysAtMost && !HomeBattle.IsOn;)
         {
             var isTempting = FindTempting();

@@ -38,6 +38,15 @@ public sealed class GangTests : IDisposable
         Assert.False(thief.Exists());
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void From_the_airship_a_thief_is_seen_before_he_has_taken_anything(bool looksOut)
+    {
+        Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = looksOut;
+        Airships.Instance.feiting.data.curPower = 1000;
+        var thief = Thief();
+        Assert.Equal((0, looksOut), (thief.getedObjNum, play.Stage.Objects.Every<CatchMark>().Any()));
+    }
+
     [Fact]
     public void Five_taps_see_him_off_and_his_friends_remember()
     {
