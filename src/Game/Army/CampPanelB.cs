@@ -4,7 +4,7 @@ namespace Lamplight.Game.Army;
 public sealed class CampPanelB : HousePanel<CampPanelB>
 {
     public SectionTitle curCrewNum = null!, reserve = null!;
-    public Grid stock = null!; // who came along from outside
+    public Grid stock = null!; // who stands in reserve
     public List<CampTeamUIUnit> unitList = [];
     public TrainingActorUnit training = null!;
 
@@ -20,7 +20,7 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
     {
         var camp = building!;
         banner.Show(camp);
-        banner.facts.text = BedsAndPower(camp);
+        banner.facts.text = $"{BedsAndPower(camp)}   {GUItool.NameOf(Ids.exploreWeaponId)} {Short(Price.StockOf(Ids.exploreWeaponId))}";
         training.FlashData((Camp)camp);
         curCrewNum.note.text = $"{camp.teamList.Count}/{camp.data.GetMaxCrewNum()}   {Muster.IdleOf(camp)}";
         FlashStock();

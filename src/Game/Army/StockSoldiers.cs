@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Army;
 
-/// <summary>Soldiers of one kind who came along from outside and belong to no squad. A tap sends all of them on patrol, or back to bed.</summary>
+/// <summary>Soldiers of one kind who stand in reserve and belong to no squad. A tap sends all of them on patrol, or back to bed.</summary>
 public sealed class StockSoldiers : Script
 {
     public Sprite figure = null!;

@@ -44,7 +44,7 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Soldiers_who_came_along_from_outside_go_on_patrol_when_they_are_told_to()
+    public void Soldiers_in_reserve_go_on_patrol_when_they_are_told_to()
     {
         using var play = Play.InBunker();
         var camp = play.BuildCamp();

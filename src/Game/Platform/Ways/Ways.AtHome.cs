@@ -87,7 +87,7 @@ public static partial class Ways
         },
         ["SoliderChengeNumWin"] = () => SoliderChengeNumWin.Instance.FlashData(Camp.teamList[0], Camp),
         ["CampPanelB"] = () => CampPanelB.Instance.FlashData(Camp),
-        ["camp-newcomers"] = () =>
+        ["camp-reserve"] = () =>
         {
             Game.camp!.TakeIn(1700, 12);
             Game.camp.TakeIn(1703, 4);
