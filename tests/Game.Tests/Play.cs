@@ -90,7 +90,10 @@ public sealed class Play : IDisposable
     /// <summary>Three people who live in this room and work together.</summary>
     public static ProjectTeamData HireCrew(Building home, int dateStamp = 5000, string name = "夜班")
     {
-        var leader = new ActorData(3484) { dateStamp = dateStamp, belongDataStamp = home.data.dateStamp };
+        var leader = new ActorData(3484)
+        {
+            dateStamp = dateStamp, belongDataStamp = home.data.dateStamp, foodPoint = GameInfo.Instance.clientDefData[484].foodPoint,
+        };
         return AdminstorManager.Instance.OnAddActor(leader, home, name)!.team!;
     }
 

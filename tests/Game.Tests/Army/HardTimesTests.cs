@@ -115,7 +115,7 @@ public sealed class HardTimesTests
         using var play = Play.InBunker(difficulty: 1);
         var team = play.Squad(play.BuildCamp(), 1703, 6);
         var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
-        errand.deathRate = 60;
+        errand.deathRate = 90;
         Assert.True(Errands.Instance.OnStar(errand));
         play.Run(3);
         errand.curCycle = errand.exploreCycle / 2;

@@ -272,15 +272,22 @@ public class FieldBattleTests
     [InlineData(BattleFieldManager.BacksToTheWall, 1, .5f)]
     public void What_is_stacked_up_helps_in_its_own_way(int face, float strikes, float suffers)
     {
-        var (dealt, taken) = FirstRound(face, 0);
-        var (dealtNow, takenNow) = FirstRound(face, 100);
+        var (dealt, taken) = FirstRounds(face, 0);
+        var (dealtNow, takenNow) = FirstRounds(face, 100);
         Assert.InRange(dealtNow / dealt, .9f * strikes, 1.1f * strikes);
         Assert.InRange(takenNow / taken, .9f * suffers, 1.1f * suffers);
     }
 
-    static (float Dealt, float Taken) FirstRound(int face, int stacked)
+    /// <summary>Of several fights: who strikes twice doesn't strike twice alike.</summary>
+    static (float Dealt, float Taken) FirstRounds(int face, int stacked)
     {
-        using var play = InField(1002, out _);
+        var rounds = Enumerable.Range(1, 4).Select(seed => FirstRound(face, stacked, seed)).ToList();
+        return (rounds.Sum(round => round.Dealt), rounds.Sum(round => round.Taken));
+    }
+
+    static (float Dealt, float Taken) FirstRound(int face, int stacked, int seed)
+    {
+        using var play = InField(1002, out _, seed);
         var field = BattleFieldManager.Instance;
         field.slotTopSkillDic[face] = stacked;
         foreach (var fighter in field.monList.Concat(field.heroList)) fighter.HP = fighter.data.baseHp = 100_000;

@@ -75,8 +75,10 @@ public sealed class CountryTests : IDisposable
     [Fact]
     public void An_outpost_digs_lives_on_its_store_and_whoever_leaves_last_takes_everything()
     {
-        var army = March(new(70, 0, 0));
+        var ground = World.areaList.MinBy(cell => Vector3.Distance(World.GetAreaPos(cell.Row, cell.Line), World.Position + new Vector3(70, 0, 0)));
+        var army = March(World.GetAreaPos(ground.Row, ground.Line) - World.Position);
         var post = DigIn(army);
+        Assert.DoesNotContain(ground, World.areaList);
         var deposit = OnlyDeposit(post, left: 1);
         for (var second = 0; second < 8; second++) World.FlashData();
         Assert.Equal(8 * 60 / TimeSystem.Instance.oneDayTime, post.data.GetStoredDic()[10], .001f); // with thirty people
@@ -84,7 +86,7 @@ public sealed class CountryTests : IDisposable
         Assert.False(deposit.Exists());
         Assert.True(post.data.GetStoredDic()[PotatoCake] < 100);
 
-        var guests = March(new(70, 0, 0), soldiers: 60);
+        var guests = March(post.Position - World.Position, soldiers: 60);
         post.JoinOneArmy(guests);
         Assert.Equal(90, post.GetSoliderNum());
         Assert.Empty(army.Orders); // old news lead to it, and it would march without supplies
@@ -95,7 +97,7 @@ public sealed class CountryTests : IDisposable
         Assert.Equal(left, guests.data.GetCarriedDic());
         Assert.Empty(World.worldStrongpointUnitList);
         Assert.DoesNotContain(post, World.Places);
-        Assert.Contains(World.CellAt(post.Position), World.areaList); // the ground there is free again
+        Assert.Contains(ground, World.areaList); // free again
         play.HasNoFaults();
     }
 
