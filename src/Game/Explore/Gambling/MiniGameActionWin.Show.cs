@@ -38,6 +38,18 @@ public sealed partial class MiniGameActionWin : ITableShow
         ShowWhichChips();
     }
 
+    /// <summary>What lay on the felt goes to whoever has won it.</summary>
+    void PayPot(bool toPlayer)
+    {
+        den.ClearPot();
+        for (var i = 0; i < 3 * Handful; i++)
+        {
+            var chip = Stage.Resources.Make("Explore/Gambling/Chip", cardG.Object.Parent)!.Get<Chip>()!;
+            (chip.texture.sprite, chip.texture.catches) = ($"miniGame/chip{i % 3}", false);
+            stakeArea.Pay(chip, (toPlayer ? curCapitalLabel : otherCapitalLabel).Position);
+        }
+    }
+
     Vector3 OnTheEdge()
     {
         var way = Chance.OnSphere();

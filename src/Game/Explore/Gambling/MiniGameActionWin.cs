@@ -104,7 +104,7 @@ public sealed partial class MiniGameActionWin : Script
     IEnumerable<Wait> ShowResult(bool won, int gain)
     {
         Host.OnRoundOver(gain);
-        den.ClearPot();
+        PayPot(won);
         den.Show(won);
         Remark(won ? "loses" : "wins"); // the page after it says who has won
         yield return Seconds(1.6f);
