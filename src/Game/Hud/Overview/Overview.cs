@@ -6,6 +6,12 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     /// <summary>How it stands with somebody or something: green is free or plenty.</summary>
     public enum Light { Green, Amber, Red }
 
+    /// <summary>Up to two things whose stock stands beside the title: what these need, or what else matters.</summary>
+    public int[] Stocked { get; private init; } = [];
+
+    /// <summary>The number itself is a reason to worry.</summary>
+    public Func<bool> IsLow { get; private init; } = () => false;
+
     public readonly record struct Card(string Name, string Info, string Last, Light Light);
 
     const float Fresh = .7f, Tired = .3f; // of their stamina
@@ -18,8 +24,11 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     [
         new("admin", "overview_people", () => $"{Staff.Count(IsResting)}/{Staff.Count}", People),
         new("crew", "overview_crews", () => Free(Ids.trainRoomID), () => Teams(Ids.trainRoomID)),
-        new("soldier", "overview_armies", () => Free(Ids.campID), () => Teams(Ids.campID)),
-        new("1000", "overview_stocks", () => Short(Game.GetObjStoredNum(Ids.foodId)), Stocks),
+        new("soldier", "overview_armies", () => Free(Ids.campID), () => Teams(Ids.campID)) { Stocked = [Ids.soldierTool, Ids.exploreWeaponId] },
+        new("1000", "overview_stocks", () => Short(Game.GetObjStoredNum(Ids.foodId)), Stocks)
+        {
+            Stocked = [Ids.zombieClipID, Ids.mineA], IsLow = () => Game.GetFoodLastDay() < 1,
+        },
     ];
 
     static List<ActorData> Staff => AdminstorManager.Instance.adminstorDataList;

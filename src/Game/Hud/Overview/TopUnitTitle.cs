@@ -9,6 +9,7 @@ public sealed class TopUnitTitle : Script
     public ScrollView detailG = null!;
     public Grid unitList = null!;
     public Label num = null!;
+    public List<SceneObject> stocks = [];
 
     Every second = new(1);
 
@@ -29,7 +30,14 @@ public sealed class TopUnitTitle : Script
 
     void Show()
     {
-        num.text = Data.Count();
+        (num.text, num.colour) = (Data.Count(), Data.IsLow() ? Tones.Bad : Tones.Text);
+        for (var i = 0; i < stocks.Count; i++)
+        {
+            stocks[i].Active = i < Data.Stocked.Length;
+            if (!stocks[i].Active) continue;
+            stocks[i].GetBelow<Sprite>()!.sprite = Data.Stocked[i].ToString();
+            stocks[i].GetBelow<Label>()!.text = Short(GameInfo.Instance.GetObjStoredNum(Data.Stocked[i]));
+        }
         if (showDetail) unitList.Fill(Data.Cards(), (TopUnitDetailUnit unit, Overview.Card card) => unit.FlashData(card));
     }
 
