@@ -6,7 +6,7 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
     const int Hellos = 6, Thanks = 3, FirstDealPleases = 5;
 
     public Window window = null!;
-    public Label words = null!, giveNum = null!, getNum = null!, friendliness = null!;
+    public Label words = null!, giveNum = null!, getNum = null!, friendliness = null!, waterTaken = null!;
     public Toggle sellsTab = null!, buysTab = null!;
     public Grid rows = null!;
     public Widget heart = null!;
@@ -110,6 +110,8 @@ public sealed class BusinessmanPanel : PanelBase<BusinessmanPanel>
         heart.Active = actor?.tribe is { } && Tribe.AreKnown;
         friendliness.text = offer.hasTraded ? "+0" : "+" + FirstDealPleases;
         payByDiamondBut.Active = HeSells;
+        var most = MerchantOffer.CanCarriedDiamond();
+        waterTaken.text = $"{Math.Max(0, most - offer.diamondLeft)}/{most}";
     }
 
     const bool InCoins = true, InWater = false;
