@@ -10,7 +10,7 @@ public sealed class AreaMark : Script
 
     static readonly Colour[] Owners = [.. new[] { "5B8FD0", "D0523A", "5FB04A", "F2C23A", "6E6A78" }.Select(Colour.Parse)];
 
-    public Sprite ring = null!, icon = null!, owner = null!, treaty = null!, newsIcon = null!, flash = null!;
+    public Sprite range = null!, ring = null!, icon = null!, owner = null!, treaty = null!, newsIcon = null!, flash = null!;
     public Frame plate = null!;
     public SceneObject news = null!, facts = null!, garrison = null!;
     public Label nameLabel = null!, strength = null!, soldiers = null!, days = null!;
@@ -35,7 +35,12 @@ public sealed class AreaMark : Script
         Object.StopTweens();
         Object.Scale = Vector3.Zero;
         Object.ScaleTo(Grown, .4f).After(delay).Ease(Ease.OutBack).RealTime();
+        range.Object.Scale = Vector3.Zero;
+        range.Object.ScaleTo(Arm, 1).After(delay + .3f).Ease(Ease.OutQuad).RealTime();
     }
+
+    /// <summary>How far the owner's arm reaches round the place, as a part of its least.</summary>
+    float Arm => 1 + .1f * (Area?.Owner?.Military ?? 0);
 
     protected override void Update()
     {
@@ -53,6 +58,8 @@ public sealed class AreaMark : Script
         (icon.sprite, nameLabel.text) = ($"area_{area.index}", area.Name);
         (plate.style, plate.alpha, icon.grey) = (area.IsHeld ? "round.main" : "round", area.IsSeen ? 1 : Unseen, !area.IsSeen);
         (ring.colour, ring.alpha) = (area.IsHeld ? Tones.Amber : Owners[Math.Clamp(land.trideId, 0, Tribe.Gangs)], area.IsSeen ? 1 : Unseen);
+        range.Active = area is { IsSeen: true, IsHeld: false, Owner: not null } && Tribe.AreKnown;
+        (range.colour, range.alpha) = (Owners[Math.Clamp(land.trideId, 0, Tribe.Gangs)], .15f + .06f * (area.Owner?.Military ?? 0));
         nameLabel.colour = area.IsSeen ? Tones.Text : Tones.Dim;
         (owner.Active, owner.sprite) = (area.IsSeen, $"tribe_{land.trideId}");
         (treaty.Active, treaty.sprite) = (area.IsSeen && area.Treaty != 0, SignOf(area.Treaty));
