@@ -90,6 +90,17 @@ public sealed class GrowingPanelTests : IDisposable
         Assert.Equal(-1, first.misType);
     }
 
+    [Theory, InlineData(false, Ids.mineA), InlineData(true, Ids.mineB)]
+    public void Before_a_full_shelf_a_crew_goes_on_with_what_there_is_least_of_if_it_shall_begin_again(bool isAuto, int then)
+    {
+        var (room, panel) = Open<ScrapFactoryPanel>(Ids.scrapFactoyID);
+        bunker.Tap(Card(panel, Ids.mineA).beginBut);
+        var crew = room.data.curProduceMat!.curTeam;
+        (room.data.isAuto, Game.wareHouse.warehouseObjDic[Ids.mineA], Game.wareHouse.warehouseObjDic[Ids.mineB]) = (isAuto, 1_000_000, 0);
+        bunker.Play.Run(125); // they look twice before they give up
+        Assert.Equal((then, crew), (room.data.curProduceMat!.ID, room.data.curProduceMat.curTeam));
+    }
+
     [Fact]
     public void Among_ten_pieces_of_scrap_iron_there_is_one_of_copper()
     {

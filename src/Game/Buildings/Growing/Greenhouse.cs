@@ -122,7 +122,7 @@ public partial class Greenhouse : Building
     {
         if (!Game.HasRoomForHarvest(crop.ID))
         {
-            TellStoreIsFull();
+            if (fullNotice.Due() && !GoOnWithSomethingElse(crop)) Tell(KindName + Text("store_stops_growing"));
             return;
         }
         produceV += crop.GetBatchNum(this) / TimeSystem.Instance.oneDayTime;
@@ -135,9 +135,19 @@ public partial class Greenhouse : Building
 
     protected virtual void Store(MatData crop, int pieces) => Game.AddObjToWareHouse(crop.ID, pieces, true);
 
-    void TellStoreIsFull()
+    /// <summary>What can be worked here.</summary>
+    protected virtual int[] Materials => GreenhousePanel.Crops;
+
+    /// <summary>A crew that shall begin again by itself doesn't wait for room on the shelf, but takes what there is least of.</summary>
+    bool GoOnWithSomethingElse(MatData crop)
     {
-        if (fullNotice.Due()) Tell(KindName + Text("store_stops_growing"));
+        if (!data.isAuto || crop.inHavest || FindCrew() is not { } crew) return false;
+        var others = Materials.Where(id => id != crop.ID && Game.HasRoomForHarvest(id) && Game.researchCenter?.CanProduceMat(id) == true).ToList();
+        if (others.Count == 0) return false;
+        produceV = 0;
+        InitProduceMat(Game.matDefData[others.MinBy(id => Game.GetObjStoredNum(id))].Clone(), crew);
+        Tell(Text(crew.teamName) + Text("继续工作") + GUItool.NameOf(Crop!.ID), seconds: 10);
+        return true;
     }
 
     public override float GetCurEffectV() =>
