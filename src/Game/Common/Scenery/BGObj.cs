@@ -12,7 +12,11 @@ public sealed class BGObj : Script
         [Disaster.inFog] = "fog", [Disaster.inDry] = "dry",
     };
 
+    const float HardlySeenAt = 20, EachUnit = .1f; // height of the eye, and what it adds
+
     Sky sky = null!;
+    Every flicker = new(.5f);
+    bool flickers;
 
     protected override void Start()
     {
@@ -20,7 +24,22 @@ public sealed class BGObj : Script
         Follow(1);
     }
 
-    protected override void Update() => Follow(Delta / SecondsToChange);
+    protected override void Update()
+    {
+        Follow(Delta / SecondsToChange);
+        DisturbPicture();
+    }
+
+    /// <summary>A magnetic storm gets into the picture itself, the more the higher one stands. Deep in the rock nobody sees it.</summary>
+    void DisturbPicture()
+    {
+        if (Stage.Shown.MainEye is not { } eye) return;
+        var storm = sky.weather == Weathers[Disaster.inSGS] ? sky.strength : 0;
+        eye.grain = storm * Math.Clamp((eye.Object.WorldPosition.Y - HardlySeenAt) * EachUnit, 0, 1);
+        if (eye.grain == 0) return;
+        if (flicker.Due()) flickers = !flickers && Chance.Roll(.1f);
+        if (flickers) eye.grain *= Chance.Range(.5f, 1.5f);
+    }
 
     void Follow(float step)
     {
