@@ -70,11 +70,11 @@ public sealed partial class Monster : ActorBase
         if (lightShowType > 0 && Chance.Roll(0.3f)) data.level += lightShowType;
     }
 
-    /// <summary>A large placard with words on it, in place of the small one.</summary>
-    public void CarrySlogan()
+    /// <summary>A large placard with words on it, in place of the small one: about wages, or a battle cry.</summary>
+    public void CarrySlogan(bool isBattleCry = false)
     {
         InitAdditons("bangzi");
-        SetProtestPai(0);
+        SetProtestPai(isBattleCry ? 1 : 0);
     }
 
     /// <summary>Nobody may take it for a customer.</summary>

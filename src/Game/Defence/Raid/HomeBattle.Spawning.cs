@@ -69,6 +69,7 @@ public sealed partial class HomeBattle
             if (CreateMon(id, isZombie, depth) is not { } monster) yield break;
             if (count > Large && order == null) Hurry(monster);
             if (WaveMakeup.IsDemandPayMon(id) && Chance.Roll(.2f)) monster.CarrySlogan();
+            else if (LeadsPeople(monster, i, isZombie)) monster.CarrySlogan(isBattleCry: true);
             var usual = GetCrateInterval(monster);
             if (interval < usual && interval > usual / 2) interval = usual;
             if (i <= heapEnds)
@@ -83,6 +84,10 @@ public sealed partial class HomeBattle
             if (!InBattle()) yield break;
         }
     }
+
+    /// <summary>One in eight of the living leads the others, on a board with a battle cry. The very first has the banner.</summary>
+    static bool LeadsPeople(Monster monster, int place, bool isZombie) =>
+        !isZombie && place % 8 == 2 && !monster.data.Flies && !WaveMakeup.IsDemandPayMon(monster.data.ID);
 
     /// <summary>As the weeks pass more of them run, most of all in the last wave.</summary>
     void Hurry(Monster monster)
