@@ -34,6 +34,7 @@ public sealed partial class BattleFieldManager
         var record = row.Clone();
         (record.level, record.pos) = (data!.mapLevel, MonPost(monList.Count));
         if (MyTool.InsNewActor(record)?.Get<Monster>() is not { } monster) return;
+        (record.baseHp, record.stepHp) = (WithGrudge(row.baseHp), WithGrudge(row.stepHp));
         monster.InitMonsByOutsideData();
         monster.StandStill();
         monster.Object.Angles = new Vector3(0, -90, 0);
@@ -41,6 +42,8 @@ public sealed partial class BattleFieldManager
         new SceneObject("stand", monster.Object).Add(new Model { use = "field.stand.monster" });
         monList.Add(monster);
     }
+
+    int WithGrudge(int health) => health * (100 + data!.addedMonRate) / 100;
 
     /// <summary>Whoever was met before stays behind.</summary>
     void PlaceNpc(BattleGrid grid)

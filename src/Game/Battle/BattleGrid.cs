@@ -24,6 +24,7 @@ public sealed partial class BattleMapData
     {
         var kinds = SetMonListByTribe();
         if (Friendliness / 10 is >= 2 and var friends) addedMatRate = 5 * friends;
+        if (Friendliness / 10 is <= -3 and var foes) addedMonRate = -5 * foes;
         var more = 1 + addedMatRate * .01f;
         for (var i = 0; i < waves; i++)
         {

@@ -6,6 +6,7 @@ public sealed partial class BattleMapData
     public MapData refMap = new();
     public int misId; // the story that asks for it
     public int addedMatRate; // percent more to find, with the owners' blessing
+    public int addedMonRate; // percent more health of whoever stands there, where the owners bear a grudge
     public int diffLevel, mapLevel;
     public int depth; // of the place, as far as the player has chosen it
     public int matA, matB, matC, matANum, matBNum, matCNum; // in each chest, before the owners have their say
@@ -54,6 +55,6 @@ public sealed partial class BattleMapData
     }
 
     /// <summary>What all of them together can do, for whoever wonders whether to go.</summary>
-    public int GetTotalMonAttackV() => gridList.SelectMany(grid => grid.monList)
-        .Sum(kind => Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseAttack + mapLevel * row.stepAttack : 0);
+    public int GetTotalMonAttackV() => (100 + addedMonRate) * gridList.SelectMany(grid => grid.monList)
+        .Sum(kind => Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseAttack + mapLevel * row.stepAttack : 0) / 100;
 }

@@ -3,13 +3,14 @@ namespace Lamplight.Game.Tests.Combat;
 /// <summary>Fights outside: waves, rounds, the slot machine between them, and what is brought home.</summary>
 public class FieldBattleTests
 {
-    static Play InField(int map, out List<ActorData> party, int seed = 1, int level = 6, IFieldParty? under = null)
+    static Play InField(int map, out List<ActorData> party, int seed = 1, int level = 6, IFieldParty? under = null, int? owners = null)
     {
         var play = Play.InBunker(seed: seed);
         play.Game.researchCenter!.data.level = level;
         var home = (Barracks)Play.Furnish(33, Ids.barracksID);
         party = [.. new[] { 802, 803, 800 }.Select(kind => home.AddNewHero(kind)!.data)];
         play.Game.AddOrSubLuckCoin(100);
+        if (owners is { } friendliness) TribeSystem.Instance.GetTibeByTribeId(play.Game.mapDefData[map].trideId)!.data.friendliness = friendliness;
         SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[map], -1), under, party);
         SlotSetWin.Instance.EnterBattle();
         return play;
@@ -59,6 +60,16 @@ public class FieldBattleTests
         Assert.All(party, hero => Assert.True(!hero.inExplore && hero.exp + hero.level > 0));
         Assert.Equal(3, play.Game.barracks!.heroList.Count);
         Assert.Empty(play.Stage.Objects.Every<FieldStage>());
+    }
+
+    [Theory, InlineData(-29, 0), InlineData(-30, 15), InlineData(-100, 50)]
+    public void On_the_land_of_people_who_bear_a_grudge_it_takes_more_to_win(int friendliness, int percent)
+    {
+        using var play = InField(1002, out _, owners: friendliness);
+        var first = BattleFieldManager.Instance.monList[0];
+        var usual = play.Game.monsterDefData[first.ID].Clone();
+        usual.level = first.data.level;
+        Assert.Equal(usual.GetDefHP() * (1 + percent * .01f), first.HP, 2f);
     }
 
     [Fact]
