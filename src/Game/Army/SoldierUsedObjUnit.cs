@@ -58,7 +58,8 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
         objNum.text = $"{(id == 0 ? num * AirPerCoin : num):#,0}";
         itemName.text = id < 0 ? "" : id == 0 ? Text("地堡氧气指数") : GUItool.NameOf(id);
         var days = perDay > 0 ? num / perDay : 0;
-        lastDayNum.text = id < 0 ? "-" : Days(days);
+        var need = id == 0 ? perDay * AirPerCoin : perDay;
+        lastDayNum.text = id < 0 ? "-" : $"{Days(days)}  ·  {ADay(need < 10 ? $"{need:0.#}" : $"{need:#,0}")}";
         (objSlider.value, objSlider.colour) = (days / FullAfter, Tones.Stamina(days / FullAfter));
         addNumBut.Active = id >= 0;
     }

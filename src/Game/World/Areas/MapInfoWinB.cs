@@ -42,9 +42,12 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
     {
         curArea = area;
         FlashData();
-        (window.Title, window.Note, window.photo.sprite, window.AtTop) = (area.Name, Text("area_held"), area.Photo, area.pepleMapData.IsInTheSouth);
+        (window.Title, window.Note, window.photo.sprite, window.AtTop) = (area.Name, Note, area.Photo, area.pepleMapData.IsInTheSouth);
         Show();
     }
+
+    /// <summary>Crystals come along on one day in five.</summary>
+    string Note => Text("area_held") + (curArea.OutputPerDay > 0 && Land.enengyBase > 0 ? "  ·  " + string.Format(Text("area_crystals_too"), Land.enengyBase) : "");
 
     protected override void Update()
     {
