@@ -86,7 +86,19 @@ public sealed partial class WorldScenceManager
         var aDay = (int)(Richness * TimeSystem.Instance.oneDayTime / GameInfo.Instance.matDefData[cell.matId].defCycle);
         cell.preDayOutput = aDay + cell.level * (aDay / 2);
         cell.lastV = cell.totalV = StartReserve;
+        HideThings(cell);
         return cell;
+    }
+
+    /// <summary>Crystals in some deposits, and in a few what no market sells: the things for which the neighbours are known.</summary>
+    void HideThings(WorldGridData cell)
+    {
+        // By the place and what is dug there: the rest of the country doesn't depend on it.
+        var luck = new Chance((cell.matId * maxIndex + cell.rowIndex) * maxIndex + cell.lineIndex);
+        if (luck.Roll(.15f)) cell.enengyOutput = 1 + cell.level;
+        if (!luck.Roll(.06f)) return;
+        cell.specialObjId = luck.Pick(GameInfo.Instance.itemDefData.Keys.Where(DealTable.IsSpecial).ToList());
+        cell.specailObjRate = .05f * luck.Range(1, 4);
     }
 
     public void InsertOneMatArea(WorldGridData data)

@@ -73,6 +73,20 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void A_deposit_can_hold_crystals_and_one_rare_thing()
+    {
+        const int StationClock = 1205;
+        var post = DigIn(March(new(70, 0, 0)));
+        var land = OnlyDeposit(post, left: 500).data;
+        (land.enengyOutput, land.specialObjId, land.specailObjRate) = (60, StationClock, TimeSystem.Instance.oneDayTime);
+        for (var second = 0; second < 10; second++) World.FlashData();
+        var stored = post.data.GetStoredDic();
+        Assert.Equal(1, stored[StationClock]);
+        Assert.Equal(600 / TimeSystem.Instance.oneDayTime, stored[Ids.enengyID], .001f);
+        Assert.False(land.HidesSomething);
+    }
+
+    [Fact]
     public void An_outpost_digs_lives_on_its_store_and_whoever_leaves_last_takes_everything()
     {
         var ground = World.areaList.MinBy(cell => Vector3.Distance(World.GetAreaPos(cell.Row, cell.Line), World.Position + new Vector3(70, 0, 0)));

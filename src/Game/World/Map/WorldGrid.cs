@@ -49,16 +49,26 @@ public sealed class WorldGrid : Script
         if (isDeposit) (matIcon.picture, matIcon.size) = (data.matId.ToString(), IconSize + IconStep * data.level);
     }
 
-    /// <summary>The best deposits are worth a march, and say so.</summary>
+    /// <summary>The best deposits are worth a march, and say so; so does what hides something rare.</summary>
     public void ShowIfRich(bool show)
     {
-        rich.Active = show && data is { HasMaterial: true, level: Rich };
-        if (rich.Active) (richIcon.picture, richIcon.size) = (matIcon.picture, matIcon.size);
+        rich.Active = show && data.HasMaterial && (data.level == Rich || data.HidesSomething);
+        if (rich.Active) (richIcon.picture, richIcon.size) = (data.HidesSomething ? data.specialObjId.ToString() : matIcon.picture, matIcon.size);
     }
 
     /// <summary>What somebody digs up here in a second.</summary>
     /// <param name="rate">1 with thirty people.</param>
     public float GetMatOutput(float rate) => data.preDayOutput / TimeSystem.Instance.oneDayTime * rate * GetOutputRateByDisaster();
+
+    /// <summary>What else turns up in a second: crystals, and with luck the one thing that lies hidden here.</summary>
+    public IEnumerable<(int Id, float Amount)> LookRound(float rate)
+    {
+        var partOfDay = rate / TimeSystem.Instance.oneDayTime;
+        if (data.enengyOutput > 0) yield return (Ids.enengyID, data.enengyOutput * partOfDay);
+        if (!data.HidesSomething || !Chance.Roll(data.specailObjRate * partOfDay)) yield break;
+        yield return (data.specialObjId, 1);
+        data.specialObjId = -1;
+    }
 
     public float GetOutputRateByDisaster() => Weather.GetValueOrDefault(curDisaster, 1);
 

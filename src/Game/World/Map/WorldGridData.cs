@@ -16,6 +16,12 @@ public sealed class WorldGridData
     /// <summary>What is left of it, and what there was at first.</summary>
     public float lastV, totalV = 2000;
 
+    /// <summary>Crystals that come up besides it in a day.</summary>
+    public int enengyOutput;
+    /// <summary>Something rare that lies hidden there, below 1 nothing; and the chance to come across it in a day of digging.</summary>
+    public int specialObjId;
+    public float specailObjRate;
+
     public WorldGridData() { }
 
     public WorldGridData(int type, int rowIndex, int lineIndex) => (this.type, this.rowIndex, this.lineIndex) = (type, rowIndex, lineIndex);
@@ -25,4 +31,6 @@ public sealed class WorldGridData
 
     /// <summary>Somebody can still dig here.</summary>
     public bool HasMaterial => Kind == Deposit && matId > 0 && lastV > 0;
+
+    public bool HidesSomething => specialObjId > 0 && specailObjRate > 0;
 }

@@ -35,9 +35,14 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
                 yield return new(Text("map_whose"), owner?.Tribe.People ?? Text("map_nobodys"), "");
                 yield break;
             }
-            yield return new(Text("map_left"), $"{grid!.data.lastV:0}/{grid.data.totalV:0}", Days(grid.DaysLeft));
+            var land = grid!.data;
+            yield return new(Text("map_richness"), $"{land.level + 1}/3", "");
+            yield return new(Text("map_left"), $"{land.lastV:0}/{land.totalV:0}", Days(grid.DaysLeft));
             var lost = 1 - grid.GetOutputRateByDisaster();
-            yield return new(Text("map_output"), ADay(grid.data.preDayOutput), lost > 0 ? $"-{lost * 100:0}%" : "", IsGood: lost <= 0);
+            yield return new(Text("map_output"), ADay(land.preDayOutput), lost > 0 ? $"-{lost * 100:0}%" : "", IsGood: lost <= 0);
+            if (land.enengyOutput > 0) yield return new(GUItool.NameOf(Ids.enengyID), ADay(land.enengyOutput), "");
+            if (land.HidesSomething) yield return new(string.Format(Text("map_hidden"), GUItool.NameOf(land.specialObjId)), ADay($"{land.specailObjRate * 100:0}%"), "");
+            if (land.enengyOutput < 1 && !land.HidesSomething) yield return new(Text("map_besides"), Text("none"), "");
         }
     }
 }
