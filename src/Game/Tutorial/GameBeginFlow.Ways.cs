@@ -100,8 +100,8 @@ public sealed partial class GameBeginFlow
         WareHouse shop => LeadToBetterSales(shop),
         Greenhouse => LeadToCrop<GreenhousePanel>(room, IdleRooms.CropWanted ?? Potatoes),
         ResearchCenter { NextToLearn: { } research } => LeadToResearch(research),
-        { isFactory: true, actorList.Count: 0 } => LeadToNewAdministrator(room),
-        { ID: Ids.foodFactoryID } when IdleRooms.TreatFor(room) is { } treat => LeadToGoods(treat),
+        { ID: Ids.foodFactoryID } when IdleRooms.WithoutManager(room) == null && IdleRooms.TreatFor(room) is { } treat => LeadToGoods(treat),
+        { isFactory: true } => LeadToNewAdministrator(room),
         _ => [],
     });
 

@@ -120,11 +120,10 @@ public sealed partial class GameBeginFlow
             : LeadToPart(deck.ID);
     }
 
-    /// <summary>To whatever about the guns can be paid: one more of them does most.</summary>
+    /// <summary>To whatever makes the main gun stronger by most.</summary>
     IEnumerable<Wait> LeadToBetterGun(MissionData mission) => LeadToDeed(mission,
         () => In<BatteryPanel>(turret => turret.uiUnitBG.Object.All<BatteryWeaponDetailUnit>()
-            .Where(detail => detail.upgradeBut.Object.IsShown).OrderBy(detail => !detail.upgradeBut.CanBeUsed).ThenBy(detail => !detail.AddsGun)
-            .FirstOrDefault()?.upgradeBut),
+            .Where(detail => detail.upgradeBut.Object.IsShown).MaxBy(detail => detail.Use)?.upgradeBut),
         () => In<BatteryPanel>(turret => turret.uiUnitBG.Cells.FirstOrDefault()?.Get<BatteryWeaponUnit>()?.detailBut),
         () => ButtonOf(Game.battery, 1));
 

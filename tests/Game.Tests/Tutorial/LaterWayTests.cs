@@ -154,6 +154,32 @@ public class LaterWayTests
         Follow(play, misType.upgradeBuildingNum, () => shop.Contains(Ids.powerEngerIdA));
     }
 
+    static readonly MissionData HigherCentre = new() { type = misType.upgradeBuilding_101, conditionId = Ids.reseachCenterID, defNum = 100 };
+
+    [Fact]
+    public void Whoever_lacks_thousands_of_coins_is_led_to_what_spare_water_brings()
+    {
+        using var play = WithoutGuests();
+        foreach (var part in Price.Of(play.Game.researchCenter!.data.UpgradeCostDic()).Parts) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
+        play.Game.AddOrSubCoin(-play.Game.curCoinNum);
+        play.Game.AddOrSubDiamond(300 - play.Game.curdiamond);
+        Follow(play, HigherCentre, () => play.Game.curCoinNum > 10_000);
+    }
+
+    /// <summary>By that time a level takes a crew for days.</summary>
+    [Theory, InlineData(60, false), InlineData(60_000, true)]
+    public void A_level_on_its_way_can_be_finished_by_whoever_has_plenty_of_water(int water, bool isShown)
+    {
+        using var play = WithoutGuests();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        play.Game.AddOrSubDiamond(water - play.Game.curdiamond);
+        var centre = play.Game.researchCenter!;
+        centre.DoUpgrade(false);
+        GameBeginFlow.Instance.ShowWay(HigherCentre);
+        play.Run(2);
+        Assert.Equal(isShown, GameBeginFlow.Instance.newfinger?.Target == centre.upgardeMood!.atOnceBut.Object);
+    }
+
     [Fact]
     public void A_closed_research_leads_to_it_first()
     {

@@ -53,7 +53,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
             : shop.TooCheap is { } cheap ? string.Format(Text("idle_cheap"), GUItool.NameOf(cheap), MarketSystem.GetObjCurPrice(cheap))
             : null,
         ResearchCenter centre => centre.NextToLearn is { } research ? string.Format(Text("idle_research"), ResearchSign.NameOf(research)) : null,
-        { isFactory: true, actorList.Count: 0 } => WithoutManager(room),
+        { isFactory: true } when WithoutManager(room) is { } words => words,
         { ID: Ids.foodFactoryID } when TreatFor(room) is { } treat =>
             string.Format(Text("idle_kitchen"), GUItool.NameOf(treat), MarketSystem.GetObjCurPrice(treat)),
         _ => null,
@@ -86,8 +86,10 @@ public sealed class IdleRooms : Manager<IdleRooms>
             .OrderByDescending(MarketSystem.GetObjCurPrice).Cast<int?>().FirstOrDefault();
     }
 
-    static string? WithoutManager(Building room)
+    /// <summary>Nobody runs it, and somebody could.</summary>
+    public static string? WithoutManager(Building room)
     {
+        if (room.actorList.Count > 0) return null;
         var free = AdminstorManager.Instance.adminstorList.Find(person => person.Exists() && !person.mBuilding.Exists()
             && person.data.ID == room.data.admin && person.data.physicalV > Rested * person.data.GetMaxPhysicalV());
         return free == null ? null : string.Format(Text("idle_factory"), Text(free.data.actorName), GUItool.RoomInWords(room.ID));

@@ -20,7 +20,8 @@ public sealed class BatteryWeaponDetailUnit : Script
         upgradeBut.Lead = () => CanRise && Price.LeadToLacking();
     }
 
-    public bool AddsGun => attribute == null;
+    /// <summary>For the finger: one more gun does most, as soon as the parts are there; then its attack helps always.</summary>
+    public int Use => attribute == null ? upgradeBut.CanBeUsed ? 3 : 0 : attribute.Number == 0 && CanRise ? 2 : 1;
 
     int Level => attribute?.Level(data) ?? data.curWeaponNum;
     int Most => attribute?.Cap(data) ?? data.maxWeaponNum;
