@@ -4,7 +4,7 @@ namespace Lamplight.Game.Army;
 /// All errands that squads can be sent on, and those that are under way: it counts their seconds, pays what they bring and
 /// keeps a notice for each. An errand that is over can be taken on again.
 /// </summary>
-public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
+public sealed partial class Errands : Manager<Errands>, IStartsWithGame, ISaved
 {
     public const int Friendship = 10000, Safety = 20000; // rewards that are no things
     public const int ForTribes = 2; // a type
@@ -52,6 +52,7 @@ public sealed class Errands : Manager<Errands>, IStartsWithGame, ISaved
         {
             var before = errand.soldierNum;
             errand.FlashBySec();
+            if (FindsMore(errand)) Run(Ring(errand));
             if (errand.soldierNum < before) Lose(errand, before - errand.soldierNum);
             if (errand.isFinished) OnFinishOneMis(errand);
         }

@@ -5,6 +5,15 @@ public sealed partial class ExploreDataB
 {
     public ExploreDataB GetClone() => (ExploreDataB)MemberwiseClone();
 
+    /// <summary>They go farther than they were told to. It takes longer, brings half as much again, and is no safer.</summary>
+    public void GoFarther()
+    {
+        exploreCycle += exploreCycle / 4;
+        getObjNum += getObjNum / 2;
+        otherNum += otherNum / 2;
+        deathRate += (deathRate + 1) / 2;
+    }
+
     /// <summary>One second. Half-way it turns out who won't come back.</summary>
     public void FlashBySec()
     {

@@ -43,6 +43,30 @@ public sealed class CampTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_squad_that_finds_more_rings_the_bunker_and_waits_half_a_minute_for_an_answer(bool isHeard)
+    {
+        using var play = Play.InBunker();
+        play.Squad(play.BuildCamp(), 1703, 4).OnIdle();
+        var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
+        var (load, time) = (errand.getObjNum, errand.exploreCycle);
+        Assert.True(Errands.Instance.OnStar(errand));
+        errand.curCycle = time / 3 - 1;
+        play.Run(2.5f);
+        var phone = InfoTipManager.Instance.topUnitList.Single(notice => notice.data!.topTip == "telephone");
+        if (isHeard)
+        {
+            play.Stage.Tap(phone.Get<Widget>()!);
+            play.Run(.3f);
+            play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+            Assert.Equal((load * 3 / 2, time * 5 / 4), (errand.getObjNum, errand.exploreCycle));
+        }
+        play.Run(35);
+        Assert.False(phone.Exists());
+        Assert.Contains(errand.getObjNum, new[] { load, load * 3 / 2 });
+        play.HasNoFaults();
+    }
+
     [Fact]
     public void Soldiers_in_reserve_go_on_patrol_when_they_are_told_to()
     {

@@ -87,6 +87,11 @@ public static partial class Ways
         },
         ["SoliderChengeNumWin"] = () => SoliderChengeNumWin.Instance.FlashData(Camp.teamList[0], Camp),
         ["CampPanelB"] = () => CampPanelB.Instance.FlashData(Camp),
+        ["squad-calls"] = () =>
+        {
+            var errand = Errands.Instance.exploreTipDic.Keys.First(errand => errand.isStar);
+            errand.curCycle = Game.exploreMisDefData[errand.ID].exploreCycle / 3 - 1;
+        },
         ["camp-reserve"] = () =>
         {
             Game.camp!.TakeIn(1700, 12);
