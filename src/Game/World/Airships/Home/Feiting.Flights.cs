@@ -6,7 +6,7 @@ public sealed partial class Feiting
     static readonly Vector3 Gate = new(60, 100, 30), Seller = new(150, 150, 30);
 
     const float Overhead = 10, HighUp = 120;
-    const float NewFlight = 30, Turn = 3;
+    const float NewFlight = 30, InRaid = 5, Turn = 3;
 
     Routine? flight;
 
@@ -33,16 +33,20 @@ public sealed partial class Feiting
         flight = Run(FlyAbout());
     }
 
-    /// <summary>Higher and farther once it looks out over the country; in a gale or a sandstorm over the weather.</summary>
+    /// <summary>In a gale or a sandstorm it climbs over the weather. When raiders come it keeps close over the turret, and in motion.</summary>
     IEnumerable<Wait> FlyAbout()
     {
         while (true)
         {
-            var place = Chance.Roll(.3f) ? Object.Position + new Vector3(Chance.Range(-10f, 10), Chance.Range(-3f, 3), 0)
+            var isRaid = HomeBattle.IsOn;
+            var place = isRaid ? new Vector3(Chance.Range(-5f, 19), Chance.Range(45f, 51), Chance.Range(10f, 14))
+                : Chance.Roll(.3f) ? Object.Position + new Vector3(Chance.Range(-10f, 10), Chance.Range(-3f, 3), 0)
                 : new Vector3(Chance.Range(-14f, 14), Chance.Range(40f, 44), Chance.Range(6f, 20));
-            place = Vector3.Clamp(place, new(-30, 40, 6), new(30, 46, 20));
+            if (!isRaid) place = Vector3.Clamp(place, new(-30, 40, 6), new(30, 46, 20));
             if (HomeWeatherManager.Current is Disaster.inWind or Disaster.inSGS) place.Y = HighUp;
-            yield return FlyTo(place, NewFlight);
+            var arrives = Now + (isRaid ? InRaid : NewFlight);
+            FlyTo(place, arrives - Now);
+            yield return Until(() => Now >= arrives || HomeBattle.IsOn != isRaid);
         }
     }
 
@@ -81,6 +85,7 @@ public sealed partial class Feiting
 
     void Unload()
     {
+        if (data.GetSoldierDic().Count > 0 && GameInfo.Instance.InHome) Notices.ShowTip(Text("货运飞艇返回！"));
         Tell("货运飞艇卸下士兵：", data.GetSoldierDic());
         Tell("货运飞艇卸下货物：", data.GetCarriedDic());
         FromHome.GiveBack(data.GetAllCarried());
