@@ -85,6 +85,7 @@ public sealed class SoldierSetWin : PanelBase<SoldierSetWin>, IAreaWindow
     {
         var troop = soldierDic;
         OnExit();
+        InfoTipManager.Tell(area.Name + Text("勇敢的战士们开始了探索！！"));
         FieldBattleWin.Instance.FlashBattle(area, troop);
         Run(Supply());
     }
