@@ -11,6 +11,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     const float Afar = .85f; // of the way up
     const float Nearest = 60, OverGround = 80;
     const float ZoomsPerNotch = 1.1f, Smoothness = 9, Rises = 2.6f, SlideSeconds = .3f;
+    const float Friction = 5, LeastSpeed = .01f; // of a fling, in screens a second
 
     /// <summary>Where the land ends, seen from its middle.</summary>
     static readonly Vector2 South = new(-278, -300), North = new(316, 332);
@@ -27,6 +28,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     float height = Whole, smoothness = Smoothness; // where the eye is heading, and how fast
     bool staysUnderPointer; // wheel and fingers zoom at what they point to
     Tween? slide;
+    Vector2 speed; // of the fling: the map glides on when the finger lifts
 
     static WorldScenceManager World => WorldScenceManager.Instance;
 
@@ -113,16 +115,32 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
         Approach();
         var fingers = Stage.Input.Touches;
         if (fingers is [{ OnWorld: true, IsOver: false } finger]) Drag(finger.Moved);
+        else if (fingers.Count > 1) speed = default;
+        else Fling();
         if (Stage.Input.Zoom != 0) Zoom(Stage.Input.Zoom);
         if (Stage.Input.WorldTap is { } at && !TargetPick.IsOn) OnClickGrid(at);
     }
 
     void Drag(Vector2 moved)
     {
-        if (moved == Vector2.Zero) return;
+        moved /= Stage.Screen.Height;
+        speed = Vector2.Lerp(speed, moved / MathF.Max(Clock.RealDelta, .001f), .4f);
+        if (moved != Vector2.Zero) MoveBy(moved);
+    }
+
+    void Fling()
+    {
+        if (speed == default) return;
+        speed *= MathF.Exp(-Friction * Clock.RealDelta);
+        if (speed.Length() < LeastSpeed) speed = default;
+        else MoveBy(speed * Clock.RealDelta);
+    }
+
+    /// <summary>So much of the screen's height.</summary>
+    void MoveBy(Vector2 way)
+    {
         slide?.Stop();
-        var units = cam.flatSize / Stage.Screen.Height;
-        Place = Within(Place - new Vector3(moved.X, 0, moved.Y) * units);
+        Place = Within(Place - new Vector3(way.X, 0, way.Y) * cam.flatSize);
     }
 
     void Zoom(float notches) => HeadFor(Math.Clamp(height / MathF.Pow(ZoomsPerNotch, notches), Nearest, Highest), atPointer: true);
