@@ -20,8 +20,8 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
     protected override bool Exists => grid == null || grid.Exists();
     protected override Vector3? Place => ground;
     protected override string Title => HasMaterial ? GUItool.NameOf(grid!.data.matId) : Text("空地");
-    protected override string Note =>
-        !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster);
+    protected override string Note => At(ground,
+        !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster));
 
     protected override string Picture => HasMaterial ? "photo/near/dig" : "";
 
