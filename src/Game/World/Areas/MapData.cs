@@ -47,7 +47,10 @@ public sealed partial class MapData
     /// <summary>What grows or lies there, the most common first.</summary>
     public IEnumerable<int> Materials => new[] { matA, matB, matC }.Where(id => id > 0);
 
-    /// <summary>A copy with goods of its own; what nobody owns is no man's land.</summary>
+    /// <summary>
+    /// A copy with goods of its own; what nobody owns is no man's land. It keeps the coins and crystals of the area: whoever is beaten on
+    /// the road there pays with them, and journeys are priced for that.
+    /// </summary>
     public MapData Clone()
     {
         var copy = new MapData();
