@@ -17,6 +17,7 @@ public sealed class BattleCleaningWin : Script
     public void FlashDataByExplore(bool won)
     {
         var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.playedDataList, Field.curGridIndex + 1, won);
+        if (won) RankPanel.OnSetRank(false, Field.cleaningData.battleScore);
         (title.key, title.colour) = won ? ("field_won", Tones.Amber) : ("field_lost", Tones.Bad);
         words.text = Text(outcome.words);
         BannerForTop.InstanceOrNull?.Tell(words.text);
@@ -27,6 +28,7 @@ public sealed class BattleCleaningWin : Script
         lesson.text = outcome.freed is { } freed
             ? string.Format(Text("field_freed"), freed.actorName)
             : string.Format(Text("field_lesson"), outcome.lesson);
+        if (won) lesson.text += $"  ·  {Text("战斗积分")} +{Field.cleaningData.battleScore}";
         view.Active = true;
         MyTool.SetAudio(won ? Audio.win : Audio.goodBye);
         Run(Closing.After(ClosesAfter, countDown, () => view.Active, OnBack));

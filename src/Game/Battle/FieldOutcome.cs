@@ -6,7 +6,7 @@ namespace Lamplight.Game.Battle;
 /// </summary>
 public sealed class FieldOutcome
 {
-    const int ForcedGoods = 2, HealthPerLesson = 20;
+    const int ForcedGoods = 2, HealthPerLesson = 20, ScoreOfWave = 10;
 
     public string words = ""; // what it was, as the key of its text
     public Dictionary<int, int> things = []; // won, or sold to the party by force
@@ -33,6 +33,8 @@ public sealed class FieldOutcome
         take.Add(Ids.coinID, map.coin);
         take.Add(Ids.enengyID, map.enengyNum);
         take.Add(Ids.skillClipID, (map.gridList.Count + 1) / 2); // hard-won experience: two waves make a shard
+        take.Add(Ids.luckyCoinID, map.gridList.Count / 2); // and whoever wins has some luck left
+        take.battleScore = ScoreOfWave * map.gridList.Count;
         var caravan = party?.Event.type == exploreEventType.deal ? TakeFromCaravan(party.Record) : [];
         foreach (var (id, num) in caravan) take.Add(id, num);
         if (map.itemClip > 0) take.matDic[-map.itemClip] = map.itemClipNum;

@@ -6,7 +6,7 @@ public sealed class MapCleaningData
     public Dictionary<int, int> matDic = []; // things found
     public Dictionary<int, int> subSoliderDic = []; // soldiers lost
     public int AddedCoin, AddedEnemy; // coins, energy crystals
-    public int battleScore;
+    public int battleScore; // counts on the board of battles, as that of a raid does
     public ActorData? Freed; // a captive who goes home with the heroes
 
     /// <summary>Everything but coins in one list.</summary>
