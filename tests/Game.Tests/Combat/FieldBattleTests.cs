@@ -301,6 +301,7 @@ public class FieldBattleTests
         using var play = InField(1002, out _, seed);
         var field = BattleFieldManager.Instance;
         field.slotTopSkillDic[face] = stacked;
+        foreach (var other in field.monList.Skip(1).ToArray()) other.DoDestroy(); // or a wide swing would meet now one, now three
         foreach (var fighter in field.monList.Concat(field.heroList)) fighter.HP = fighter.data.baseHp = 100_000;
         var (enemies, heroes) = (Health(field.Enemies), Health(field.heroList));
         for (var second = 0; second < 60 && BattlePanel.Instance.slot!.isLock; second++)
