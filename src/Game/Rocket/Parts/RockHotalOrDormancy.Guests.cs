@@ -6,6 +6,8 @@ public sealed partial class RockHotalOrDormancy
     const int MostWaiting = 5, LostHonour = -5;
     const float Squeezes = .3f, SleepsAlone = .3f, LeavesSample = .03f;
 
+    public SceneObject door = null!;
+
     readonly List<Client> actorList = []; // sleepers in front of the door
 
     Vector3 Door => Position + new Vector3(-4.6f, .1f, 0);
@@ -43,9 +45,18 @@ public sealed partial class RockHotalOrDormancy
         guest.TransState(ActionState.reachRockEnter);
         guest.StandStill();
         guest.Object.MoveToWorld(Door, 1);
-        MyTool.HearAt("doorOpen", Door);
+        SwingDoor();
         yield return Seconds(1);
         if (guest.Exists()) guest.DoDestroy();
+    }
+
+    /// <summary>Open for a moment, and shut again: it's cold in the shaft.</summary>
+    void SwingDoor()
+    {
+        MyTool.HearAt("doorOpen", Door);
+        door.StopTweens();
+        door.TurnTo(new Vector3(0, 90, 0), .3f);
+        door.TurnTo(Vector3.Zero, .3f).After(.9f);
     }
 
     string NoPlace => IsHotel ? "太空旅店没有床位了，顾客生气的离开了。" : "休眠室没有闲置的休眠舱了，顾客生气的离开了。声望-5";
@@ -114,7 +125,7 @@ public sealed partial class RockHotalOrDormancy
         data.weekProfitV += bed.payNum;
         if (bed.Reset()) Notices.ShowLine(OwnWords.Anew("太空旅店有床位损坏"));
         needSave = true;
-        MyTool.HearAt("doorOpen", Door);
+        SwingDoor();
     }
 
     /// <summary>What lies in the till is counted already: whoever leaves the game now doesn't lose it.</summary>
