@@ -17,6 +17,7 @@ public sealed class AdminUnitForRocketUnit : Script
     {
         addBut.Click = Panel.OnAddActor;
         subBut.Click = () => Panel.OnSubActor(actorData!);
+        face.actorIcon.Click = ShowSheet;
     }
 
     public void FlashData(ActorData? actorData)
@@ -28,5 +29,13 @@ public sealed class AdminUnitForRocketUnit : Script
         actorName.text = actorData.actorName;
         feelingSlider.value = actorData.physicalV / actorData.GetMaxPhysicalV();
         feelingSlider.colour = Tones.Stamina(feelingSlider.value);
+    }
+
+    /// <summary>What somebody can do is written on their sheet.</summary>
+    void ShowSheet()
+    {
+        if (AdminstorManager.Instance.adminstorList.Find(person => person.data.dateStamp == actorData!.dateStamp) is not { } passenger) return;
+        Panel.OnExit();
+        CharacterInfoWin.Instance.FlashData(passenger);
     }
 }
