@@ -48,10 +48,10 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
 
     void ShowCount()
     {
-        var reached = Archive.data.achievmentList.Count(achievement => achievement.curV >= achievement.defNum);
+        var collected = Archive.data.achievmentList.Count(achievement => achievement.hasGet);
         achiemvmentV.text = samples.on ? string.Format(Text("archive_jars"), $"{Archive.geneList.Count}/{RockResourceCenter.MostSamples}") : diary.on
             ? string.Format(Text("archive_pages"), $"{Archive.logList.Count}/{RockResourceCenter.MostPages}")
-            : string.Format(Text("archive_lids"), $"{reached}/{Archive.data.achievmentList.Count}");
+            : string.Format(Text("archive_lids"), $"{collected}/{Archive.data.achievmentList.Count}");
     }
 
     void OnAskClient() => Call.PayAfterQuestion("archive_call", () =>
