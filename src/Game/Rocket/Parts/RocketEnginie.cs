@@ -14,6 +14,8 @@ public sealed class RocketEnginie : RocketPart
 
     public static bool IsLit => RocketManager.InstanceOrNull?.GetRockpartByID(Engine) is RocketEnginie { inFire: true };
 
+    SceneObject? dust; // that hangs in the shaft
+
     protected override void Awake() => workParList.ForEach(flame => flame.Object.Active = false);
 
     /// <summary>From 0.6 before the first test to 1 after the sixth.</summary>
@@ -47,19 +49,29 @@ public sealed class RocketEnginie : RocketPart
         inFire = true;
         MyTool.SetAudio("testFire");
         ShakeBunker(everywhere: true);
+        RaiseDust();
         yield return Seconds(DustFirst);
         foreach (var flame in workParList) (flame.Object.Active, flame.stopped, flame.age) = (true, false, 0);
         GameInfo.Instance.battery?.SetRockSmokeShow(true);
         for (var end = Now + Burns; Now < end;)
         {
             yield return Seconds(1);
-            if (Chance.Roll(.3f)) ShakeBunker();
+            if (!Chance.Roll(.3f)) continue;
+            ShakeBunker();
+            RaiseDust();
         }
         foreach (var flame in workParList) flame.stopped = true;
         yield return Seconds(BurnsOut);
         foreach (var flame in workParList) flame.Object.Active = false;
         GameInfo.Instance.battery?.SetRockSmokeShow(false);
         inFire = false;
+    }
+
+    void RaiseDust()
+    {
+        if (dust.Exists()) return;
+        dust = MyTool.SetVFX(null, "fx_shaftDust", Position + new Vector3(0, 9, -3), interval: 5);
+        dust?.Scale = new Vector3(2.5f);
     }
 
     /// <summary>Nobody has cleaned the ceilings for eleven years. Somebody always has something to say about it.</summary>
