@@ -14,6 +14,7 @@ static class Talks
         ["firstAdminChatListB"] = [FirstCook, FirstCook],
         ["showThiefChatList"] = [Keeper, Keeper, Caretaker, Keeper],
         ["showRobChatList"] = [Keeper, Keeper],
+        ["getPowerFactoryKeyChatList"] = [Keeper, Caretaker],
         ["showZombieChatList"] = [Keeper, Keeper, Keeper, Keeper, Keeper],
         ["showZombieChatList2"] = [Keeper, Keeper],
         ["showZombieWaveChatList"] = [Keeper, Keeper],

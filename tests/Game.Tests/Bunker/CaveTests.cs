@@ -68,13 +68,18 @@ public class CaveTests
         using (var play = Play.InBunker(store))
         {
             Assert.Equal((false, true), (Cave(oldest).CanBuilind(), Cave(oldest).isLock));
+            play.Game.researchCenter!.data.level = 5;
+            Assert.True(IsKeyInAStory());
             play.Game.GetObjByExploreOrEvent(Ids.oldKeyID, 1);
             play.Run(4);
+            Assert.False(IsKeyInAStory());
             Assert.True(Cave(oldest).building is { ID: Ids.greenHouseID, data.hasBuilded: true, door.isOpen: true });
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.HasNoFaults();
         }
         using (Play.InBunker(store)) Assert.Equal((Ids.greenHouseID, false), (Cave(oldest).building!.ID, Cave(oldest).isLock));
+
+        static bool IsKeyInAStory() => RocketManager.Instance.resourceCenter!.GetUnActivePlotList(true).Exists(story => story.rewardId == Ids.oldKeyID);
     }
 
     [Fact]

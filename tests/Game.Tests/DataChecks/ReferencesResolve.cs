@@ -14,7 +14,7 @@ public sealed class ReferencesResolve : IDataCheck
         new("scienceDefData", "matId", "object"),
         new("weaponDefData", "bulletId addNumMatId", "object"),
         new("misDefData", "rewardA", "object"),
-        new("plotsDefData", "rewardId", "object"),
+        new("plotsDefData", "rewardId", "reward"),
         new("plotsDefData", "actorId", "person"),
         new("misEventDefData", "actorId", "person"),
         new("misEventDefData", "giftId", "storeDefData"),
@@ -45,6 +45,7 @@ public sealed class ReferencesResolve : IDataCheck
     static bool Exists(ContentFiles content, string names, int id) => names switch
     {
         "object" => content.IsObject(id),
+        "reward" => content.IsObject(id) || id is >= Ids.firstKey and <= Ids.lastKey && content["buildingDefData"].Has(Ids.RoomOfKey(id)),
         "itemOrMaterial" => content["itemDefData"].Has(id) || content["matDefData"].Has(id),
         "person" => IsPerson(content, id),
         "eventObject" => content.IsObject(id) || IsPerson(content, id),

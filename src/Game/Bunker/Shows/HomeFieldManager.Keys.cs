@@ -20,5 +20,6 @@ public sealed partial class HomeFieldManager
         if (room.Exists()) room.DoorOpen();
         yield return Seconds(3);
         Notices.ShowTip(GUItool.NameOf(room.ID) + Text("获得钥匙，门打开了"));
+        GameBeginFlow.InstanceOrNull?.ShowOpenedRoom(room);
     }
 }

@@ -20,6 +20,19 @@ public sealed class TopActorUnit : Script
         if (second.Due()) Show();
     }
 
+    /// <summary>Takes the board off its nail, opens the stocks and shakes the card of this one, if there is one.</summary>
+    public IEnumerable<Wait> ShowStock(int id)
+    {
+        const int times = 3;
+        board.Active = true;
+        if (!board.IsShown || board.GetBelow<TopUnitWin>()?.OpenStocks(id) is not { } card) yield break;
+        for (var i = 0; i < times; i++)
+        {
+            card.Object.ShakeScale(.4f, .12f);
+            yield return Seconds(.5f);
+        }
+    }
+
     void Show()
     {
         if (GameInfo.InstanceOrNull is not { isInit: true }) return;

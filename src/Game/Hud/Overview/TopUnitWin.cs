@@ -16,6 +16,14 @@ public sealed class TopUnitWin : Script
         if (!topUnitTitleList.Exists(title => title.showDetail)) topUnitTitleList.FirstOrDefault()?.OnShowDetail(true);
     }
 
+    /// <summary>Opens the list of stocks and answers the card of this one, if it hangs there.</summary>
+    public TopUnitDetailUnit? OpenStocks(int id)
+    {
+        var stocks = topUnitTitleList[^1];
+        if (!stocks.showDetail) OnShowOrHideByUnit(stocks);
+        return stocks.unitList.Cells.Select(cell => cell.Get<TopUnitDetailUnit>()!).FirstOrDefault(card => card.title.text == GUItool.NameOf(id));
+    }
+
     void OnShowOrHideByUnit(TopUnitTitle chosen)
     {
         var opens = !chosen.showDetail;

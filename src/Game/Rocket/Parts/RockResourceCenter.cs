@@ -50,9 +50,10 @@ public sealed partial class RockResourceCenter : RocketPart
         needSave = true;
     }
 
-    /// <summary>Stories that can be told now, in the bunker or outside.</summary>
+    /// <summary>Stories that can be told now, in the bunker or outside. One that ends with a key waits until somebody looks for it.</summary>
     public List<PlotsData> GetUnActivePlotList(bool inHome) => !HasData ? [] : [.. Game.plotsDefData.Values.Where(story =>
-        story.activeLevel <= Game.ResearchLevel && !data.activedPlotsIdList.Contains(story.ID) && story.inHome == 1 == inHome)];
+        story.activeLevel <= Game.ResearchLevel && !data.activedPlotsIdList.Contains(story.ID) && story.inHome == 1 == inHome
+        && (story.rewardId is < Ids.firstKey or > Ids.lastKey || story.rewardId == Cave.MissingKey))];
 
     /// <summary>What all of it is worth.</summary>
     public float GetResourceRate()

@@ -21,7 +21,7 @@ public sealed partial class GameBeginFlow
         [flowStep.mulSpeedProduce] = SpeedUpFactory,
         [flowStep.firstAdminTip] = FirstAdministrator,
         [flowStep.setAdminToWork] = () => Teach("setAdminToWorkChatListA", () => LeadToNewAdministrator(Room(Ids.foodFactoryID))),
-        [flowStep.firstGreenhouse] = () => Teach("firstGreenhouseChatListA", () => LeadToBuilding(Ids.greenHouseID)),
+        [flowStep.firstGreenhouse] = FirstGreenhouse,
         [flowStep.firstPlant] = () =>
             Teach("firstPlantChatListA", () => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes), Ids.greenHouseID),
         [flowStep.addCrew] = () => Teach("addCrewChatList", () => LeadToNewCrew()),
@@ -71,6 +71,27 @@ public sealed partial class GameBeginFlow
         if (about > 0) SlideTo(Room(about));
         yield return Run(Say(talk));
         yield return Run(way());
+    }
+
+    /// <summary>While the caretaker says what runs low, the board shows how little of it there is.</summary>
+    IEnumerable<Wait> FirstGreenhouse()
+    {
+        yield return Until(() => NobodyTalks() && !Panels.CoverGame);
+        ClearView();
+        var board = MainUIPanel.Instance.Object.GetBelow<TopActorUnit>();
+        if (board != null) yield return Run(board.ShowStock(Potatoes));
+        yield return Run(Say("firstGreenhouseChatListA"));
+        board?.board.Active = false;
+        yield return Run(LeadToBuilding(Ids.greenHouseID));
+    }
+
+    /// <summary>Behind a door that was locked: two words about it, and the finger on what is ours now.</summary>
+    public void ShowOpenedRoom(Building room) => Run(Open(room));
+
+    IEnumerable<Wait> Open(Building room)
+    {
+        if (!SkipsLessons) yield return Run(Say("getPowerFactoryKeyChatList"));
+        if (room.Exists()) ShowFingerForObj(room.Object);
     }
 
     /// <summary>Clears the view, plays a talk and waits for its end.</summary>
