@@ -8,7 +8,8 @@ public sealed class MonInfoUnit : Script
     /// <summary>What some of them do that nobody expects, and how bad that is.</summary>
     static readonly (int[] Kinds, string Key, Func<string, string> Colour)[] Specials =
     [
-        ([518], "投掷小怪", Tones.InAmber), ([516, 517, 519], "毒液攻击", Tones.InGood), ([511, 512], "远程射击", Tones.InAmber), ([509], "自杀袭击", Tones.InAmber),
+        ([518], "投掷小怪", Tones.InAmber), ([516, 517, 519], "毒液攻击", Tones.InGood), ([511, 512], "远程射击", Tones.InAmber),
+        ([509], "自杀袭击", Tones.InAmber),
     ];
 
     public Sprite monIcon = null!;
@@ -24,13 +25,9 @@ public sealed class MonInfoUnit : Script
         natrualWeaponList.Fill(weapons.Take(3), (SceneObject cell, int weapon) => cell.Get<Sprite>()!.sprite = "skillAtlas/" + weapon);
         attrList.Fill(AttributesOf(kind), (AttrUnit row, (string Name, float Value) attribute) => row.FlashData(attribute.Name, attribute.Value, 0));
         (hp.text, speed.text) = (kind.GetDefHP().ToString(), (kind.speed * .01f).ToString("0.0"));
-        specalAttr.text = Text("battle_trick") + TricksOf(monId);
+        specalAttr.text = Text("battle_trick")
+            + (Array.Find(Specials, special => special.Kinds.Contains(monId)) is { Key: { } key } special ? special.Colour(Text(key)) : Text("无"));
     }
-
-    static string TricksOf(int monId) =>
-        Specials.Where(special => special.Kinds.Contains(monId)).Select(special => special.Colour(Text(special.Key))).ToList() is { Count: > 0 } tricks
-            ? string.Join(" · ", tricks)
-            : Text("无");
 
     static IEnumerable<(string Name, float Value)> AttributesOf(ActorData kind)
     {
