@@ -108,5 +108,7 @@ public sealed partial class WorldScenceManager
             Places.Add(home);
             home.Init(tribe, isNew: !Stage.Store.Has("tribeArmyKey_" + slot));
         }
+        foreach (var post in tribeStrongpointDataList.Where(post => post.monIdList.Count == 0))
+            if (worldTribeArmyDataList.Find(army => army.belong == post.belong) is { } army) post.JoinOneArmy(army);
     }
 }

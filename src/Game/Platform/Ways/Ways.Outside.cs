@@ -50,6 +50,12 @@ public static partial class Ways
             post.JoinOneArmy(World.worldArmyList[^1]);
             WorldDealWin.Instance.FlashData(Flight(post.Position));
         }),
+        ["world-now-neighbour"] = () => OnMap(() =>
+        {
+            var post = World.tribeStrongpointUnitList[0];
+            WorldCamContral.Instance.LookAt(post.Position - World.Position, WorldCamContral.Near);
+            WorldTribeWin.Instance.FlashData(post);
+        }),
         ["world-now-raid"] = () => OnMap(() =>
         {
             RaidCalendar.Instance.Prepare();

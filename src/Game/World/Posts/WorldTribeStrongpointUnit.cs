@@ -11,6 +11,8 @@ public sealed class WorldTribeStrongpointUnit : TribePlace
     public override Tribe Tribe => TribeSystem.Instance.GetTibeByTribeId(data.belong)!;
     public override TribeStores Stores => data;
     protected override float DigsWithin => data.range;
+    public override IEnumerable<KeyValuePair<int, int>> People => data.GetMonDic();
+    public int GetTotalAttack() => (int)ArmyBattle.Sum(data.GetMonDic(), kind => kind.GetDefAttack());
     public override string NameOnMap => Text("势力据点");
     public override string Arrival => Text("兵团到达势力据点");
 

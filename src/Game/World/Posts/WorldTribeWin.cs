@@ -19,6 +19,7 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>
         {
             yield return new(Text("map_friendliness"), $"{Tribe.data.friendliness:+0;-0;0}", "");
             yield return new(Text("map_strength"), $"{Tribe.data.military}/{Tribe.maxMilitary}", "");
+            if (About is WorldTribeStrongpointUnit post) yield return new(Text("map_guards"), Short(post.GetTotalAttack()), "");
             if (Tribe.curDisaster != Disaster.fine) yield return new(Text("map_trouble"), Text(Tribe.curDisaster.ToString()), "");
         }
     }
