@@ -28,6 +28,7 @@ public sealed class ChaseTests : IDisposable
         Assert.Equal(!isLetIn, ((WildGang)RandomSystem.Instance.gangsList[0]).inAttackAction);
         play.Run(240);
         Assert.False(leader.Exists());
+        Assert.Equal(isLetIn, prey.isDead); // whoever opens the door to them has to live with it
     }
 
     [Fact]

@@ -1,10 +1,11 @@
 namespace Lamplight.Game.Gate;
 
-/// <summary>Somebody has let them in. They go from room to room where people shelter, and whoever they find has to run.</summary>
+/// <summary>Somebody has let them in. They go from room to room where people shelter, and not everybody whom they find gets away.</summary>
 public sealed class Pursuit : Visit
 {
     const int MostRooms = 5, Bouts = 5;
     const float LooksRound = 10, FindsTheWay = 60;
+    const float Blow = .25f; // of all that somebody can take
 
     public Client leader = null!;
 
@@ -51,16 +52,19 @@ public sealed class Pursuit : Visit
             foreach (var person in hunted) person.SetTarget(room.GetRandomPos());
             foreach (var pursuer in Group.ToList())
             {
+                hunted.RemoveAll(person => !person.Lives() || person.HP <= 0);
+                if (hunted.Count == 0) break;
                 var victim = Chance.Pick(hunted);
                 pursuer.SetTarget(victim.Position);
                 if (!Fists.AreClose(pursuer, victim, 2)) continue;
                 Fists.Exchange(pursuer, victim);
+                victim.OnHurt(Blow * victim.data.GetDefHP());
                 victim.OnAttAckedAndFly(pursuer.Position);
                 yield return Seconds(.1f);
             }
             yield return Seconds(1);
         }
-        if (enemy.Exists()) enemy.Say("逃");
+        if (enemy.Lives()) enemy.Say("逃");
         foreach (var person in enemy.mCrew.OfType<Client>().Prepend(enemy).ToList())
         {
             if (!person.Lives()) continue;
@@ -69,8 +73,10 @@ public sealed class Pursuit : Visit
             person.SetMaxSpeed(5.5f);
         }
         InfoTipManager.Tell(Text("发生屠杀！"), infoTipType.warning, 15, room.Position);
-        if (leader.Exists()) leader.Say("圆满完成任务，对抗我们没有好下场！");
         Go(ActionState.escape, ActorAttrManager.AfFindActorAndSucessChat);
+        if (!leader.Exists()) yield break;
+        SayLater(leader, "圆满完成任务，对抗我们没有好下场！", .5f);
+        InfoTipManager.Tell(leader.data.actorName + Text("完成任务，准备离开了。"), seconds: 30, place: leader.Position);
     }
 
     void Go(ActionState way, Func<string> remark)
