@@ -37,6 +37,9 @@ public abstract class Matter
     /// <summary>What it means if the player lets them wait in vain; whoever has got what he came for isn't angry.</summary>
     public virtual bool IsContent(Client visitor) => false;
 
+    /// <summary>Nobody has answered in time. True if they go in peace; otherwise that is a no.</summary>
+    public virtual bool OnSilence(Client visitor) => false;
+
     /// <summary>The player has said no, has driven them off, or hasn't answered at all.</summary>
     public virtual void OnRefuse(Client visitor, EventData wish) { }
 

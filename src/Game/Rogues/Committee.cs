@@ -15,6 +15,7 @@ public sealed class Committee : Gangs
     static readonly Dictionary<int, int> TradeOfStaff = new() { [902] = 1, [903] = 2, [904] = 0, [905] = 2, [906] = 6 };
     const int NoTrade = 3, NoStaff = 4;
     const float DaysToRecover = 4;
+    const int Oversights = 2;
 
     public List<ActorData> protestActorList = [];
     public bool inDemand;
@@ -123,6 +124,7 @@ public sealed class Committee : Gangs
 
     void Pay(ActorData creditor, int owed, int coins)
     {
+        data.unheard = 0;
         if (coins >= owed - 10)
         {
             Settle(creditor);
@@ -145,9 +147,13 @@ public sealed class Committee : Gangs
 
     // ---- Refusing
 
+    /// <summary>Who isn't answered comes again. Only the third time in a row they take it for a no.</summary>
+    public bool ForgivesSilence() => ++data.unheard <= Oversights;
+
     /// <summary>Beyond a point a no is answered with tools. A crew that has missed its pay doesn't wait for that point.</summary>
     public void OnRefuseProtest(ActorData speaker)
     {
+        data.unheard = 0;
         if (IsOfCrew(speaker))
         {
             var missed = CrewOf(speaker)?.GetBackPayRate() ?? 0;

@@ -14,6 +14,7 @@ public sealed class GangsData
     public int askedInWeek = -1; // in which they last asked for their fee
     public bool isArming; // a raid is on its way
     public int armedLevel, armedTrade = -1; // of workers who march for their wages: how strong, and of which trade
+    public int unheard; // how often in a row they have asked for their wages and nobody has answered
     public string robbedMerchant = ""; // who pays for it; nobody where it is their own
 
     public GangsData() { }

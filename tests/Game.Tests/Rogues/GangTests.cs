@@ -115,6 +115,19 @@ public sealed class GangTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_left_standing_comes_again_and_takes_only_the_third_silence_for_a_no()
+    {
+        committee.OnAcceptDemandPay(200, new ActorData { ID = 904 });
+        foreach (var hatred in new[] { 0, 0, 20 })
+        {
+            committee.refTimeForAction = -1e6f;
+            var speaker = Expect(infoType.protestWages);
+            play.RunUntil(() => !speaker.Exists(), most: 200);
+            Assert.Equal((hatred, 200), (committee.data.hateV, committee.GetAllWages()));
+        }
+    }
+
+    [Fact]
     public void A_part_of_the_wages_is_a_part_and_debts_outlive_loading()
     {
         Game.curCoinNum = 300;

@@ -27,6 +27,13 @@ public sealed class WageProtest : Matter
         return true;
     }
 
+    public override bool OnSilence(Client visitor)
+    {
+        if (CommitteeOf(visitor)?.ForgivesSilence() == false) return false;
+        visitor.Say("记得不要拖欠我们的劳务费哦！");
+        return true;
+    }
+
     public override void OnRefuse(Client visitor, EventData wish)
     {
         if (HomeBattle.IsOn) return; // a raid is no answer, and they come again

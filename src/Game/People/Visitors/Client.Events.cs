@@ -66,7 +66,15 @@ public partial class Client
         var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1)
             && !GameInfo.Instance.curPlotsMisActor.Contains(this);
         if (HomeBattle.IsOn && AsksForWork) Visitors.Instance.ScareOff(this);
+        else if (isOver && !HomeBattle.IsOn && Matter.Of(eventData).OnSilence(this)) GoUnheard();
         else if (isOver || HomeBattle.IsOn) OnResPonseEvent(Matter.Of(eventData).IsContent(this));
+    }
+
+    void GoUnheard()
+    {
+        isHeard = hasAnswer = true;
+        SetMaxSpeed(3);
+        Run(LeaveDelay());
     }
 
     /// <summary>Applicants have twice the patience of others.</summary>
