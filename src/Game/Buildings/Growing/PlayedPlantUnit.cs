@@ -46,6 +46,7 @@ public sealed class PlayedPlantUnit : Script
         rate.Active = stopBut.Active = isWorked;
         rate.colour = building.data.isMulSpeed ? Tones.Amber : Tones.Good;
         havestTip.text = !isWorked ? ""
+            : building.data.isOffByOrder ? Tones.InBad(Text("turnOff"))
             : !GameInfo.Instance.HasRoomForHarvest(data.ID) ? Tones.InBad(Text("仓库已满"))
             : canHavest() ? Text("screen_harvesting") : "";
         team.text = isWorked && data.curTeam is { } crew

@@ -101,6 +101,7 @@ public sealed class BuildingSignUnit : Script
 
     static Building? Helped(Building room)
     {
+        if (room.data.isOffByOrder) return null;
         if (room.data.curProduceMat != null) return room;
         if (!room.isFactory) return GameInfo.Instance.researchCenter is { curScData: not null } centre ? centre : null;
         return room.actorList.Count > 0 && room.processDataDic.GetValueOrDefault(0) != null ? room : null;
