@@ -73,6 +73,38 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void A_face_that_is_put_down_on_another_takes_its_place()
+    {
+        using var play = Play.InBunker();
+        var hero = ((Barracks)Play.Furnish(33, Ids.barracksID)).AddNewHero(802)!.data;
+        foreach (var skill in play.Game.barracks!.allSkillList) skill.isActive = true;
+        var window = SlotSetWin.Instance;
+        window.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1002], -1), null, [hero]);
+        play.Run(.5f);
+        var (before, other) = (window.playedDataList.ToList(), window.unPlayedDataList[0]);
+        Carry(IconOf(window.uiUnitBG, 0), IconOf(window.playedUnitList, 1));
+        Assert.Equal([before[0], other, before[2], before[3]], window.playedDataList);
+        Assert.Equal(before[1], window.unPlayedDataList[0]);
+        Carry(IconOf(window.playedUnitList, 0), IconOf(window.uiUnitBG, 0));
+        Assert.Equal([other, before[2], before[3]], window.playedDataList);
+        Assert.False(window.dragged.Active);
+
+        static Widget IconOf(Grid list, int place) => list.Cells[place].Get<SlotSkillUnit>()!.icon;
+
+        void Carry(Widget from, Widget to)
+        {
+            var (input, screen, widgets) = (play.Stage.Input, play.Stage.Screen, play.Stage.Widgets);
+            var target = screen.ToPixels(widgets.PlaceOf(to)!.Value.Middle);
+            input.Press(screen.ToPixels(widgets.PlaceOf(from)!.Value.Middle));
+            play.Run(.1f);
+            input.Move(target);
+            play.Run(.1f);
+            input.Release(target);
+            play.Run(.1f);
+        }
+    }
+
+    [Fact]
     public void A_neighbour_in_need_gets_the_heroes_who_are_awake()
     {
         using var play = Play.InBunker();

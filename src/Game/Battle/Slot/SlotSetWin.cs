@@ -11,6 +11,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
 
     public Button enterBut = null!;
     public SceneObject drawer = null!, drawerTitle = null!;
+    public Sprite dragged = null!; // the face in the player's hand
     public Grid playedUnitList = null!, heroSkillUnitList = null!, uiUnitBG = null!; // on the drums, from the heroes, in the drawer
 
     public List<SlotSkillData> playedDataList = [], unPlayedDataList = [];
@@ -103,7 +104,24 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     {
         cell.playerd = isPlayed;
         cell.FlashData(skill);
-        cell.Get<Widget>()!.Click = skill == null ? null : () => Toggle(cell);
+        cell.Get<Widget>()!.Click = cell.icon.Click = skill == null ? null : () => Toggle(cell);
+        cell.icon.Drag = touch => Carry(cell, touch);
+    }
+
+    /// <summary>A face follows the finger until it is put down.</summary>
+    void Carry(SlotSkillUnit cell, Touch touch)
+    {
+        (dragged.Active, dragged.sprite) = (!touch.IsOver && !touch.IsTap, cell.icon.sprite);
+        dragged.Object.WorldPosition = new Vector3(touch.At, 0);
+        if (touch.Phase != TouchPhase.Ended || touch.IsTap || cell.data is not { } skill) return;
+        var place = playedUnitList.Cells.ToList().FindIndex(other => Stage.Widgets.PlaceOf(other.Get<Widget>()!)?.Covers(touch.At) == true);
+        if (cell.playerd && place < 0) Move(skill, playedDataList, unPlayedDataList);
+        else if (!cell.playerd && place >= playedDataList.Count) Move(skill, unPlayedDataList, playedDataList);
+        else if (!cell.playerd && place >= 0)
+            // Whichever was meant makes way, and lies in the drawer where this one was.
+            (playedDataList[place], unPlayedDataList[unPlayedDataList.IndexOf(skill)]) = (skill, playedDataList[place]);
+        SaveData();
+        Refresh();
     }
 
     /// <summary>From the drawer onto the drums, or back. Where there is no room the last one makes way.</summary>
