@@ -100,8 +100,7 @@ public sealed class EventShowPanel : PanelBase<EventShowPanel>
     {
         if (eventData?.actor is not { } visitor) return;
         OnExit();
-        Deeds.Tell(Deed.SentAway);
-        Visit.DriveOff(visitor);
+        Visit.SendAway(visitor);
     }
 
     public void GotoWareHouse()

@@ -29,6 +29,13 @@ public abstract partial class Visit
         return follower;
     }
 
+    /// <summary>The player has had enough of them.</summary>
+    public static void SendAway(Client leader)
+    {
+        Deeds.Tell(Deed.SentAway);
+        DriveOff(leader);
+    }
+
     /// <summary>The turret fires round somebody's ears. That is a no, and the whole group runs.</summary>
     public static void DriveOff(Client leader)
     {

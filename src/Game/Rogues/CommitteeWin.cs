@@ -6,6 +6,7 @@ public sealed class CommitteeWin : DemandWin<CommitteeWin>
     public Grid rows = null!;
     public TemperLine temper = null!;
     public Label owed = null!, extra = null!, refused = null!;
+    public Button drivedBut = null!; // for whoever has a main gun and rounds
 
     public void Show(Client speaker, Committee committee)
     {
@@ -21,6 +22,13 @@ public sealed class CommitteeWin : DemandWin<CommitteeWin>
         // A part of it is better than nothing.
         var isShort = coins > 0 && coins < demand;
         payBut.text = isShort ? string.Format(Text("committee_pay_part"), Short(coins)) : Text("committee_pay");
+        drivedBut.Object.Active = GameInfo.Instance.battery?.fire.WhyNotDriveOff() == "";
+        drivedBut.text = string.Format(Text("committee_drive_off"), FireControl.DriveOffRounds);
+        drivedBut.Click = () =>
+        {
+            OnExit();
+            Visit.SendAway(speaker);
+        };
         Open(speaker, "committee_speech", Price.Coins(isShort ? 0 : demand));
     }
 }

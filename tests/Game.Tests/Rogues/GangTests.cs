@@ -98,16 +98,21 @@ public sealed class GangTests : IDisposable
 
     Client Expect(infoType matter) => play.WhoWaits($"{matter}", visitor => visitor.eventData?.type == matter, most: 120);
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void The_unpaid_ask_together_and_get_what_there_is(bool isAgree)
+    /// <summary>They are paid, told to come again, or shot over, which is a no as well.</summary>
+    [Theory, InlineData("pay"), InlineData("refuse"), InlineData("drive")]
+    public void The_unpaid_ask_together_and_get_what_there_is(string answer)
     {
+        var isAgree = answer == "pay";
+        Game.AddObjToWareHouse(Ids.bulletID, 200, true);
         for (var i = 0; i < 3; i++) committee.OnAcceptDemandPay(200, new ActorData { ID = 904 });
         committee.refTimeForAction = -1e6f;
         var speaker = Expect(infoType.protestWages);
         Matter.Of(speaker.eventData).Open(speaker, speaker.eventData!);
         play.Run(.1f);
-        play.Stage.Tap(isAgree ? CommitteeWin.Instance.payBut : CommitteeWin.Instance.refuseBut);
+        var window = CommitteeWin.Instance;
+        play.Stage.Tap(isAgree ? window.payBut : answer == "drive" ? window.drivedBut : window.refuseBut);
         play.Run(1);
+        Assert.Equal(answer == "drive", speaker.PathSpeed >= 6); // and how they run
         Assert.Equal(isAgree ? (400, 0, 0) : (1000, 3, 20), (Game.curCoinNum, committee.protestActorList.Count, committee.data.hateV));
         Assert.False(committee.inAttackAction); // the first no is only a no
         play.Run(90);
