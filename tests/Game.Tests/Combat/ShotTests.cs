@@ -105,6 +105,19 @@ public sealed class ShotTests
     }
 
     [Fact]
+    public void Burning_oil_sticks_to_the_feet_for_a_while_also_in_the_rain()
+    {
+        var (play, crowd) = Crowd(1);
+        using var _ = play;
+        var (monster, gulp) = (crowd[0], Shoot(play, Gun(play, 10), new Vector3(0, 40, 5)));
+        monster.SetMaxSpeed(monster.maxSpeed = 2); // less than on a dry road
+        for (var hit = 0; hit < 2; hit++) monster.OnHurtByBullet(gulp);
+        Assert.Equal(1.4f, monster.PathSpeed, .01f);
+        play.Run(3.5f);
+        Assert.Equal(2, monster.PathSpeed, .01f);
+    }
+
+    [Fact]
     public void Who_hangs_on_gas_and_catches_fire_counts_as_fallen_to_that_gun()
     {
         const int Balloonist = 517, Firebombs = 5;

@@ -92,9 +92,9 @@ public partial class ActorBase
     IEnumerable<Wait> SubSpeedAction(float subSpeed)
     {
         inSubSpeed = true;
-        SetMaxSpeed(maxSpeed = OwnSpeed * (1 - subSpeed));
+        SetMaxSpeed(maxSpeed * (1 - subSpeed));
         yield return Seconds(SlowFor);
-        SetMaxSpeed(maxSpeed = OwnSpeed);
+        SetMaxSpeed(maxSpeed);
         inSubSpeed = false;
     }
 
