@@ -100,7 +100,7 @@ public sealed partial class BattleFieldManager
 
     /// <summary>
     /// Three or four of them go through the line. Everybody in it loses the same share of what he has,
-    /// whether or not he was taken up.
+    /// whether or not he was taken up; who was may be gone altogether.
     /// </summary>
     IEnumerable<Wait> DoTornado(SlotSkillData skill)
     {
@@ -112,12 +112,9 @@ public sealed partial class BattleFieldManager
             Wind.Send(this, line.ElementAtOrDefault(i), share);
             yield return Seconds(.35f);
         }
-        yield return Seconds(Wind.Comes + Wind.Plays);
-        foreach (var enemy in line.Skip(winds).Where(enemy => enemy.Exists() && enemy.IsAlive))
-        {
-            enemy.HitBack();
-            enemy.OnHurt(share * enemy.data.GetDefHP());
-        }
+        yield return Seconds(Wind.Comes);
+        foreach (var enemy in line.Skip(winds)) Run(Wind.Touch(enemy, share));
+        yield return Seconds(Wind.Plays + .1f);
         Display.FlashMon();
     }
 

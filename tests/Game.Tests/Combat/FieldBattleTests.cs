@@ -309,6 +309,25 @@ public class FieldBattleTests
             play.Game.curCoinNum, play.Game.curLuckyCoin);
     }
 
+    /// <summary>Each blow costs a share of the full health, which they have back before the next one.</summary>
+    [Theory, InlineData(0, false), InlineData(60, true)]
+    public void A_whirlwind_carries_some_off_for_good_however_well_they_are(int strength, bool carriesOff)
+    {
+        using var play = InField(1002, out _);
+        var field = BattleFieldManager.Instance;
+        BattlePanel.Instance.slotInWorking = true; // nobody else strikes meanwhile
+        var before = field.LastMonNum();
+        var wind = new SlotSkillData(play.Game.skillDefData[103]) { level = 0, baseAttack = strength };
+        for (var blow = 0; blow < 3; blow++)
+        {
+            foreach (var monster in field.Enemies) monster.HP = monster.data.baseHp = 100_000;
+            field.SkillAction(wind);
+            play.Run(4);
+        }
+        Assert.Equal(carriesOff, field.LastMonNum() < before);
+        Assert.All(field.Enemies, monster => Assert.Equal(0, monster.mAnimator!.Object.Position.Y)); // on their feet again
+    }
+
     [Theory]
     [InlineData(BattleFieldManager.GoodSpirits, 2, 1)]
     [InlineData(BattleFieldManager.OldHands, 2, 1)]
