@@ -27,6 +27,7 @@ public sealed partial class ActorData : ITires
     public int inBateryTime; // seconds at the turret
     public int workedTime; // seconds at work
     public float foodUsedV;
+    public float airUsedV; // cans
     public int periodOfValidity = 4; // weeks of the contract
     public int commissionRate = 10; // percent
     public bool hasShowSalaryTip; // told that wages are due this week

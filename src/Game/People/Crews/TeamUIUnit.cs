@@ -10,7 +10,7 @@ public sealed class TeamUIUnit : Script
 
     public SceneObject addBut = null!, infoG = null!;
     public Sprite face = null!;
-    public Label teamName = null!, stateTip = null!, tireV = null!, foodNum = null!, effectV = null!;
+    public Label teamName = null!, stateTip = null!, tireV = null!, foodNum = null!, effectV = null!, members = null!;
     public Bar tireSlider = null!, expSlider = null!;
     public Label expV = null!, produceLv = null!, phyciaclLv = null!;
     public Button detailBut = null!, posBut = null!, upgradeProduceLvBut = null!, upgradPhycialLvBut = null!;
@@ -75,6 +75,8 @@ public sealed class TeamUIUnit : Script
         tireSlider.colour = Tones.Stamina(tireSlider.value);
         foodNum.text = ADay($"{team.GetTeamActor().Sum(member => member.GetFoodNumPreDay()):0.0}");
         effectV.text = $"{team.GetEffectV()}%";
+        (members.text, members.colour) = ($"{team.actorDateStampList.Count}/{AdminstorManager.CrewSize}",
+            team.actorDateStampList.Count < AdminstorManager.CrewSize ? Tones.Bad : Tones.Text);
     }
 
     void ShowTraining()

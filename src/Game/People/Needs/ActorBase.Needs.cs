@@ -52,6 +52,7 @@ public partial class ActorBase
         var used = game.GetOxygenRate() * data.oxygenPoint;
         game.FlashActorAndPowerUsedOxygen(-0.2f * used, false);
         if (data.ID is >= 300 and <= 399) game.SetClientUsedOxygen(used);
+        data.airUsedV += game.CansADay(data) / TimeSystem.Instance.oneDayTime;
         data.oxyenFelling = Drift(data.oxyenFelling, game.GetOxygenRate(), data.maxOxygenFellingV);
         StandUp();
     }

@@ -121,7 +121,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
         record.Active = days >= .1f;
         if (!record.Active) return;
         var work = (int)(Person.workedTime * 100f / Person.inBateryTime);
-        record.text = string.Format(Text("staff_record"), days.ToString("0.0"), work, (int)Person.GetEatenFoodNum());
+        record.text = string.Format(Text("staff_record"), days.ToString("0.0"), work, (int)Person.GetEatenFoodNum(), Short((int)Person.airUsedV));
     }
 
     void ShowTeam(ProjectTeamData team, bool isCrew)
