@@ -48,6 +48,15 @@ public sealed partial class GameBeginFlow
         if (asked == target) asked = null;
     }
 
+    /// <summary>The first one of its kind is shown as soon as there is time for it. From then on the notices lead there.</summary>
+    public void ShowFirst(flowStep kind, SceneObject place)
+    {
+        if (hasActivedStep(kind) || !HasTime) return;
+        ActiveStepByOutside(kind);
+        SlideTo(place);
+        ShowFingerForObj(place);
+    }
+
     /// <summary>
     /// Leads the player to a goal. Of the ways the first counts that can be taken just now, so the finger is right whatever
     /// the player has opened or closed meanwhile: begin with the last tap and end with the first.

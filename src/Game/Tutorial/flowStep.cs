@@ -8,5 +8,5 @@ public enum flowStep
     addCrew, chengeAdmin, foodNum, firstPowerFactory, activeRC, mulPowerStation, addRCAdmin, warehouse,
     firstClientSale, resetCrewPhyical, firstResearch, oxygenAdd, foodAdd, drugAdd, resetPhycical, goodSale,
     callClientB, atOnceProduce, showAutoOrder, showThief, showRober, showZombie, showZombieB, showZombieC, goExplore,
-    showBattery, bloodMoon, admin902InitChat,
+    showBattery, bloodMoon, admin902InitChat, showCallGasTeam, showIllClient,
 }

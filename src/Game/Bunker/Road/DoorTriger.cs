@@ -51,6 +51,7 @@ public sealed class DoorTriger : Script, ITouched
             InfoTipManager.Tell(words, infoTipType.warning, place: Position);
             Notices.ShowTip(words);
             foreach (var camp in Camp.All) camp.FindIllActor(actor);
+            GameBeginFlow.InstanceOrNull?.ShowFirst(flowStep.showIllClient, actor.Object);
         }
         else if (actor is Client { isBad: true })
         {

@@ -114,6 +114,7 @@ public partial class Administrator
         if (Now - showOpeningInfoRefTime <= AirNews) return;
         showOpeningInfoRefTime = Now;
         Warn("工厂空气污染严重");
+        GameBeginFlow.InstanceOrNull?.ShowFirst(flowStep.showCallGasTeam, mBuilding!.Object);
     }
 
     /// <summary>It could learn something.</summary>
