@@ -8,6 +8,7 @@ public sealed class WildGang : Gangs
 {
     const int RobbersFrom = 10, BrokenAfter = 5, StaysBroken = 7;
     const int BetweenWars = 600, BetweenEnvoys = 3600, HomeTribe = 4, Mercenaries = 5;
+    const int Resents = 50, StrongPatrol = 5;
     const int Collects = 2, TooLate = 4; // days of a week: nobody pays for a week that is nearly over
 
     /// <summary>Also old hands carry a sack now and then.</summary>
@@ -43,9 +44,13 @@ public sealed class WildGang : Gangs
         if (IsPaidOff) return true;
         if (AsksForTribute()) Visit.Begin<TributeCollector>();
         else if (data.hateV >= MostHate && Now - protestRefTime > BetweenEnvoys) Run(DoProtestAction(isHard: true));
-        else SendSomeThiefOrRober(true, false);
+        else SendSomeThiefOrRober(!ComesInForce, false);
         return true;
     }
+
+    /// <summary>Past a patrol two don't get far. Whoever is angry enough tries it with the whole family.</summary>
+    bool ComesInForce => data.hateV >= Resents && Chance.Roll(.4f) && StrongPatrol
+        <= Camp.All.SelectMany(camp => camp.teamList).Where(team => team.state == ActionState.patrol).Sum(team => team.actorDateStampList.Count);
 
     /// <summary>Every other week, so that nobody gets used to it.</summary>
     bool AsksForTribute()
@@ -64,6 +69,7 @@ public sealed class WildGang : Gangs
     IEnumerable<Wait> SendBand(bool isFew, bool areThieves)
     {
         Deeds.Tell(areThieves ? Deed.ThievesCame : Deed.RobbersCame);
+        if (!isFew) ShowEventInfo(Text("gang_in_force"), true, 15);
         for (var i = isFew ? 2 : Chance.Range(5, 9); i > 0; i--)
         {
             Send(areThieves, isHigh: false);

@@ -96,6 +96,25 @@ public sealed class GangTests : IDisposable
         Assert.Equal(0, robber.getedObjNum);
     }
 
+    [Theory, InlineData(4, false), InlineData(6, true)]
+    public void Past_a_strong_patrol_the_gang_sends_the_whole_family(int soldiers, bool inForce)
+    {
+        var camp = Room(Ids.campID, 43);
+        play.Run(2); // until it has counted its people
+        camp.teamList.Add(new ProjectTeamData { state = ActionState.patrol, actorDateStampList = [.. Enumerable.Range(1, soldiers)] });
+        gang.data.hateV = 60;
+        var most = 0;
+        for (var visit = 0; visit < 10; visit++)
+        {
+            gang.FlashUpdataFun();
+            play.Run(18);
+            most = Math.Max(most, gang.crewList.Count);
+            foreach (var member in gang.crewList) member.DoDestroy();
+            play.Run(1);
+        }
+        Assert.Equal(inForce, most >= 5);
+    }
+
     Client Expect(infoType matter) => play.WhoWaits($"{matter}", visitor => visitor.eventData?.type == matter, most: 120);
 
     /// <summary>They are paid, told to come again, or shot over, which is a no as well.</summary>
