@@ -49,7 +49,8 @@ public class NewcomerTests
             if (mission == asked)
             {
                 // The finger can't bring a merchant or a thief. Everybody but this one would see them by himself.
-                if (mission is { type: misType.dealToGameBusnessman or misType.driveThief } && day - since > Patience) mission.curNum = mission.defNum;
+                if (mission is { type: misType.dealToGameBusnessman or misType.driveThief } && day - since > Patience)
+                    mission.curNum = mission.defNum;
                 continue;
             }
             if (asked != null && day - since > longest.Days) longest = (day - since, asked.ID);
@@ -58,7 +59,8 @@ public class NewcomerTests
         }
         var game = play.Game;
         Say($"{game.curCoinNum} coins, {game.curdiamond} water, air for {game.GetOxygenLastDay():0.0} days, food for {game.GetFoodLastDay():0}");
-        Say($"centre {game.ResearchLevel}, {ProjectTeamManager.Instance.Crews.Count} crews, mission {asked?.ID}; {longest.ID} took {longest.Days * 10:0} minutes");
+        Say($"centre {game.ResearchLevel}, {ProjectTeamManager.Instance.Crews.Count} crews, mission {asked?.ID}");
+        Say($"mission {longest.ID} took longest: {longest.Days * 10:0} minutes");
 
         void Say(FormattableString what) => lines.Add(FormattableString.Invariant(
             $"newcomer, seed {seed}, day {TimeSystem.Instance.curDay + 1:00.0}: {what.ToString(CultureInfo.InvariantCulture)}"));

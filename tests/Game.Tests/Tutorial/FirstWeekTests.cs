@@ -250,7 +250,9 @@ public sealed class FirstWeekTests
 
     const int Spirits = 1002, HerbTea = 1003;
 
-    /// <summary>Thirty people buy something each day, whatever it costs. An empty shelf, cakes among dear things, a kitchen that makes only cakes.</summary>
+    /// <summary>
+    /// Thirty people buy something each day, whatever it costs: an empty shelf, cakes among dear things, a kitchen that makes only cakes.
+    /// </summary>
     [Theory]
     [InlineData("1000 -1 -1 -1 -1", "1000 1003 -1 -1 -1")]
     [InlineData("1000 1002 1003 1002 1003", "-1 1002 1003 1002 1003")]

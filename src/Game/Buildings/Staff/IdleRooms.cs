@@ -81,9 +81,12 @@ public sealed class IdleRooms : Manager<IdleRooms>
     {
         var game = GameInfo.Instance;
         if (game.GetFoodLastDay() < ManyMeals || !game.itemDefData.TryGetValue(kitchen.data.lineProcessList[0], out var made)) return null;
-        return kitchen.KnownGoods.Where(goods => MarketSystem.GetObjCurPrice(goods) > FarDearer * MarketSystem.GetObjCurPrice(made.ID)
-                && game.itemDefData[goods].GetMatDic().All(part => made.IsMyMat(part.Key) || game.GetObjStoredNum(part.Key) >= FirstBatch * part.Value))
+        var enough = FarDearer * MarketSystem.GetObjCurPrice(made.ID);
+        return kitchen.KnownGoods.Where(goods => MarketSystem.GetObjCurPrice(goods) > enough && CanBegin(goods))
             .OrderByDescending(MarketSystem.GetObjCurPrice).Cast<int?>().FirstOrDefault();
+
+        bool CanBegin(int goods) => game.itemDefData[goods].GetMatDic()
+            .All(part => made.IsMyMat(part.Key) || game.GetObjStoredNum(part.Key) >= FirstBatch * part.Value);
     }
 
     /// <summary>Nobody runs it, and somebody could.</summary>
