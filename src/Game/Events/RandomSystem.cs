@@ -7,5 +7,5 @@ namespace Lamplight.Game.Events;
 public sealed partial class RandomSystem : Manager<RandomSystem>
 {
     public List<Gangs> gangsList = []; // the second one takes up unpaid wages
-    public List<int> activedSuperAdminList = []; // special administrators who have come
+    public List<int> activedSuperAdminList = []; // people known by name who were taken in, or turned away for good
 }

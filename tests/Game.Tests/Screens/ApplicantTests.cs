@@ -58,6 +58,21 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_known_by_name_can_be_told_not_to_come_back()
+    {
+        var random = bunker.Play.Find<RandomSystem>();
+        random.askHighAdminNum = 99; // somebody known is sure to come
+        var applicant = Arrives(902, Home(Ids.adminHouseID));
+        var known = applicant.eventData!.actorData!.superAdminIndex;
+        Assert.True(known > 0);
+        applicant.InteractMood();
+        bunker.Tap(Application.neverMetBut);
+        bunker.Play.Run(2);
+        Assert.Equal(ActionState.leave, applicant.actionState);
+        Assert.Contains(known, random.activedSuperAdminList);
+    }
+
+    [Fact]
     public void The_window_names_the_beds_that_are_free_not_the_full_house_that_called()
     {
         var home = Home(Ids.adminHouseID);

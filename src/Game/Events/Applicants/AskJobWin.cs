@@ -6,7 +6,7 @@ public sealed class AskJobWin : Script
     const int MostTabs = 10;
 
     public Grid tabs = null!;
-    public Button agreeBut = null!, refuseBut = null!;
+    public Button agreeBut = null!, refuseBut = null!, neverMetBut = null!;
     public PersonHead head = null!;
     public PersonFacts facts = null!;
     public Label waitTime = null!, crewNote = null!, home = null!, payrollV = null!;
@@ -21,6 +21,7 @@ public sealed class AskJobWin : Script
     protected override void Awake()
     {
         (agreeBut.Click, refuseBut.Click) = (() => OnAgree(true), () => OnAgree(false));
+        neverMetBut.Click = OnNeverMet;
         agreeBut.Enabled = () => eventData != null && AdminstorManager.CanTakeIn(eventData);
         agreeBut.Why = () => eventData == null ? "" : Text(AdminstorManager.WhyNoHome(eventData));
         agreeBut.Lead = LeadToBeds;
@@ -44,6 +45,10 @@ public sealed class AskJobWin : Script
         crewNote.text = isLeader ? Text("staff_crew_of_three") : GameInfo.Instance.heroDefData.TryGetValue(kind, out var hero)
             ? string.Format(Text("staff_hero"), hero.GetDefAttack(), hero.baseHp, hero.GetHeroAppearanceFee()) : Text("staff_adventurer");
         facts.Show(person);
+        neverMetBut.Active = person.superAdminIndex > 0;
+        var refuse = refuseBut.Get<Widget>()!;
+        var (place, width) = neverMetBut.Active ? (-325, 290) : (-238, 464); // beside the smaller one
+        (refuse.At, refuse.size) = (new Vector2(place, 0), new Vector2(width, 110));
         payroll.Active = isManager;
         if (isManager) ShowPayroll(Payday.WagesOfAWeek + person.defWeekSalary, TimeSystem.Instance.salesOfWeek);
     }
@@ -108,6 +113,13 @@ public sealed class AskJobWin : Script
     {
         if (actorList.FirstOrDefault()?.eventData is { } next) EventShowPanel.Instance.ShowEvent(next);
         else EventShowPanel.Instance.OnExit();
+    }
+
+    /// <summary>Somebody known by name is turned away for good.</summary>
+    void OnNeverMet()
+    {
+        if (eventData?.actorData is { superAdminIndex: > 0 } person) RandomSystem.Instance.OnRefuseAskJob(person.superAdminIndex);
+        OnAgree(false);
     }
 
     public void OnAgree(bool isAgree)

@@ -108,6 +108,12 @@ public sealed partial class RandomSystem
         known is { step: >= 0, beChoiced: false } && !excludedIDList.Contains(known.ID) && !activedSuperAdminList.Contains(known.ID)
         && !HasGetedAdim(known.ID);
 
+    /// <summary>Nobody has to say no to the same person twice.</summary>
+    public void OnRefuseAskJob(int adminId)
+    {
+        if (!activedSuperAdminList.Contains(adminId)) activedSuperAdminList.Add(adminId);
+    }
+
     /// <summary>Works here already, or stands before the gate.</summary>
     public bool HasGetedAdim(int adminId) =>
         AdminstorManager.Instance.adminstorDataList.Exists(person => person.ID == adminId || person.superAdminIndex == adminId)

@@ -56,6 +56,11 @@ public static partial class Ways
         ["tribes-informant"] = () => Receive(infoType.agreement, () => TribeEnvoy.SendInformant(Tribes[2], 7, CallLittlebirdG.Fee, 0)),
 
         ["AskJobWin"] = () => Receive(infoType.askForJob, CallForWork),
+        ["gate-known"] = () => Receive(infoType.askForJob, () =>
+        {
+            RandomSystem.Instance.askHighAdminNum = 99;
+            CallForWork();
+        }),
         ["EventNormalWin"] = () => Hear(Buyer),
         ["SaleGoodsWin"] = () => Hear(Seller),
         ["BusinessmanPanel"] = () => Receive(infoType.dealEvent, CallMerchant),
