@@ -15,7 +15,8 @@ public sealed partial class RandomSystem
         if (curDay >= 13 && curDay % 7 is 1 or 3 && !HasSameTypeEvent(jobSeeker)) CreateAskJobActorAction();
         if (curDay >= 9 && !HasSameTypeEvent(gift)) CreateTimeGiftAction();
         if (curDay >= 9 && curDay % 7 == 5 && !HasSameTypeEvent(beggar)) Expect(beggar, Chance.Range(.3f, 1));
-        if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks))
+        if (Errand.Due(curDay) is { } errand) Expect(Errand.Kind, Chance.Range(.2f, .6f), errand.misId, errand.actorId);
+        else if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks))
             Expect((int)infoType.plotsMis, Chance.Range(.2f, .8f), place, asks);
         if (curDay >= StoriesFrom && (curDay < Busy || curDay % 7 is 0 or 2 or 4)) TellStory();
         if (curDay is > StoriesFrom and < Busy) TellStory();

@@ -123,6 +123,48 @@ public class FieldBattleTests
         Assert.InRange(BattleFieldManager.Instance.data!.gridList.Count, 1, 4);
     }
 
+    [Fact]
+    public void Whoever_brings_a_task_waits_through_a_raid_until_it_is_done_and_pays()
+    {
+        using var play = Play.InBunker();
+        Play.Furnish(33, Ids.barracksID);
+        foreach (var kind in new[] { 800, 803, 810 }) play.Game.barracks!.AddNewHero(kind)!.data.hasUnpacked = true;
+        var (first, window) = (Errand.Due(18)!, DialogPanel.Instance);
+        Visit.Begin<Errand>(visit => visit.coming = new RandomEvent { curType = Errand.Kind, itemId = first.misId, actorId = first.actorId });
+        var giver = play.WhoWaits("a task", visitor => visitor.eventData?.plots is { misId: > 0 }, most: 120);
+
+        Assert.Equal(["errand_1", "errand_1_ask"], Hear());
+        SlotSetWin.Instance.OnExit(); // not yet
+        HomeBattle.Instance.curWave = 0;
+        play.Run(5);
+        HomeBattle.Instance.curWave = -1;
+        play.Run(200);
+        Assert.True(GateVisit.WaitsForAnswer(giver));
+
+        Assert.Equal(["errand_1_ask"], Hear());
+        SlotSetWin.Instance.EnterBattle();
+        FightOn(play);
+        BattlePanel.Instance.battleCleaningWin.OnBack();
+        play.Run(5);
+        Assert.Equal("errand_1_done", window.curChat?.content);
+        var coins = play.Game.curCoinNum;
+        play.Stage.Tap(window.skipBut);
+        Assert.Equal(coins + 600, play.Game.curCoinNum);
+        play.Run(2);
+        Assert.False(window.IsOpen || GateVisit.WaitsForAnswer(giver));
+        play.HasNoFaults();
+
+        List<string> Hear()
+        {
+            Matter.Of(giver.eventData).Open(giver, giver.eventData!);
+            var lines = window.chatList.ConvertAll(line => line.content);
+            for (play.Run(2); !window.yesBut.Object.IsShown; play.Run(2)) play.Stage.Tap(window.skipBut);
+            play.Stage.Tap(window.yesBut);
+            Assert.True(SlotSetWin.Instance.IsOpen);
+            return lines;
+        }
+    }
+
     /// <summary>One person waits at the beginning of that street and another sits in chains at its end.</summary>
     [Fact]
     public void A_captive_who_is_freed_comes_home_with_the_heroes()

@@ -20,6 +20,15 @@ public sealed class StoriesCanBeTold : IDataCheck
                 yield return $"{row.At}: {row.Id} is a room, they would share a name";
         }
 
+        foreach (var task in content["chatDefData"].Rows.Where(row => row["misId"] > 0).GroupBy(row => row["misId"]))
+        {
+            var (asks, thanks) = (task.SingleOrDefault(row => row["misStep"] == 1), task.LastOrDefault(row => row["misStep"] == 2));
+            if (asks == null || asks["yesNextId"] <= 0 || !content["mapDefData"].Has(asks["mapId"]))
+                yield return $"{task.First().At}: the player isn't asked to fight anywhere";
+            if (thanks == null || thanks["rewardNum"] <= 0 || thanks["rewardId"] is < 0 or > 99)
+                yield return $"{task.First().At}: there is no reward in coins or material";
+        }
+
         var events = content["misEventDefData"].Rows;
         foreach (var row in events.Where(row => row.Text("chatListStr") == "")) yield return $"{row.At}: nothing is said";
         foreach (var row in content["misDefData"].Rows.Where(row => row.Text("misEvent") != ""))

@@ -32,7 +32,11 @@ public sealed partial class DialogPanel
     void OnYes()
     {
         if (curChat is not { } line || JumpTo(line.yesId, onYes)) return;
-        if (HasVisitor && line is { type: PlotMission, misStep: Offer }) Accept(curActor!);
+        if (HasVisitor && line is { type: PlotMission, misStep: Offer })
+        {
+            Accept(curActor!, line);
+            return;
+        }
         if (HasVisitor && line.mapStep == AsksForBattle) BattleFieldManager.InstanceOrNull?.OnChoiceYesOrNo(curActor!, true);
         if (Settle(line)) Conclude(line);
     }
@@ -130,11 +134,14 @@ public sealed partial class DialogPanel
         OnExit();
     }
 
-    void Accept(ActorBase giver)
+    /// <summary>He stays where he is, and heroes see to it.</summary>
+    void Accept(ActorBase giver, ChatData offer)
     {
         var givers = GameInfo.Instance.curPlotsMisActor;
         if (!givers.Contains(giver)) givers.Add(giver);
         giver.ShowMood(Mood.happy);
+        OnExit();
+        PlotsMis.TakeOn(offer);
     }
 
     /// <summary>Neither the rest of the opening nor any lesson.</summary>

@@ -35,10 +35,8 @@ public sealed class DialogSystem : Manager<DialogSystem>
     {
         if (!GameInfo.Instance.curPlotsMisActor.Contains(misActor) || misActor.eventData?.plots is not { } plots) return;
         DialogPanel.Instance.curActor = misActor;
-        DialogPanel.Instance.FlashData([.. Written.Where(line => line.misId == plots.misId && line.misStep == 2)], false);
+        DialogPanel.Instance.FlashData(Written(misActor, plots, step => step == 2), false);
     }
-
-    static IEnumerable<ChatData> Written => GameInfo.Instance.chatDefData.Values;
 
     static List<ChatData> LinesOf(PlotsData plots) => [.. plots.contentList.Select(text => new ChatData(plots, text))];
 
@@ -46,8 +44,10 @@ public sealed class DialogSystem : Manager<DialogSystem>
     static List<ChatData> MissionOffer(ActorBase actor, PlotsData plots)
     {
         var runs = GameInfo.Instance.curPlotsMisActor.Contains(actor);
-        return [.. Written
-            .Where(line => line.misId == plots.misId && (runs ? line.misStep == 1 : line.misStep <= 1))
-            .Select(line => new ChatData(line) { actorData = actor.data, type = OrdinaryMission })];
+        return Written(actor, plots, step => runs ? step == 1 : step <= 1);
     }
+
+    static List<ChatData> Written(ActorBase actor, PlotsData plots, Predicate<int> isSaidAt) => [.. GameInfo.Instance.chatDefData.Values
+        .Where(line => line.misId == plots.misId && isSaidAt(line.misStep))
+        .Select(line => new ChatData(line) { actorData = actor.data, type = OrdinaryMission })];
 }

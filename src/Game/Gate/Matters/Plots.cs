@@ -13,7 +13,7 @@ public class Plots : Matter
     public override bool IsContent(Client visitor) => visitor.randomEvent is { curFeedBack: true };
 }
 
-/// <summary>The same, with a reward at its end; or somebody who needs heroes, and needs them now.</summary>
+/// <summary>The same, with a fight to be won and a reward at its end; or somebody who needs heroes, and needs them now.</summary>
 public sealed class PlotsMis : Plots
 {
     const int Waves = 4, ShareOfFinds = 30; // percent: they want some of it back
@@ -36,13 +36,21 @@ public sealed class PlotsMis : Plots
         return true;
     }
 
-    static void SendHeroes(MapData place)
+    /// <summary>The player has taken on a story; whoever told it waits. He needn't go at once, and may go again.</summary>
+    public static void TakeOn(ChatData offer)
+    {
+        if (Game.barracks?.Rested().Count > 0) SendHeroes(Game.mapDefData[offer.mapId], offer.misId);
+        else Notices.ShowLine(Text("army_nobody_rested"));
+    }
+
+    static void SendHeroes(MapData place, int misId = 0)
     {
         var street = new MapData();
         Records.Copy(place, street);
         street.matOuputRate = street.matOuputRate * ShareOfFinds / 100;
         if (!HelpWanted.IsCaptive(street.endNpc)) street.endNpc = 0;
         var map = BattleMapData.GetExploreDataByRef(street, 0);
+        map.misId = misId;
         if (map.gridList.Count > Waves) map.gridList.RemoveRange(0, map.gridList.Count - Waves);
         SlotSetWin.InstanceOrNull?.FlashData(map, null, [.. Game.barracks!.Rested().Take(BattleFieldManager.MostPlayed)]);
     }

@@ -22,7 +22,7 @@ public sealed class HelpWanted : GateVisit
         return (Stage.Current.Chance.Pick(places).ID, Stage.Current.Chance.Pick(Neighbours));
     }
 
-    static bool NeedsHelp(MapData place) => place.mapType switch
+    public static bool NeedsHelp(MapData place) => place.mapType switch
     {
         HeldByRobbers => place.diffLevel <= 1 + Game.ResearchLevel / 6,
         HeldByPeople => (place.beginNpc > 0 || IsCaptive(place.endNpc))

@@ -62,9 +62,9 @@ public partial class Client
         if (hasAnswer) return;
         if (!moodUnit.Exists() && eventData != null) ShowMood(eventData);
         if (!GameInfo.Instance.InHome) eventWaitRefTime++; // nobody is here who could answer
-        // Who has given the player a task of the story waits for its end.
-        var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1)
-            && !GameInfo.Instance.curPlotsMisActor.Contains(this);
+        // Who has given the player a task waits for its end, also through a raid.
+        if (GameInfo.Instance.curPlotsMisActor.Contains(this)) return;
+        var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1);
         if (HomeBattle.IsOn && AsksForWork) Visitors.Instance.ScareOff(this);
         else if (isOver && !HomeBattle.IsOn && Matter.Of(eventData).OnSilence(this)) GoUnheard();
         else if (isOver || HomeBattle.IsOn) OnResPonseEvent(Matter.Of(eventData).IsContent(this));

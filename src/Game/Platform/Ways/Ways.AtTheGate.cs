@@ -24,6 +24,8 @@ public static partial class Ways
             var (place, asks) = HelpWanted.Somewhere()!.Value;
             RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.plotsMis, itemId = place, actorId = asks });
         }),
+        ["gate-errand"] = () => Receive(infoType.plotsMis, () =>
+            RandomSystem.Instance.Expect(new RandomEvent { curType = Errand.Kind, itemId = 1, actorId = 250 })),
         ["gate-piano"] = () => Come(Refugees),
         ["gate-exodus"] = () => AtGate(() => Visit.Begin<RunOntoOtherSideEvent>()),
         ["gate-refugees"] = () =>
