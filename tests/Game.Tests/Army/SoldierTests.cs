@@ -103,7 +103,7 @@ public sealed class SoldierTests
     }
 
     [Fact]
-    public void A_volunteer_goes_off_once_and_everybody_round_him_hears_it()
+    public void A_courier_goes_off_once_and_everybody_round_him_hears_it()
     {
         var (play, camp) = BeforeTheRaid();
         using var _ = play;
@@ -182,11 +182,12 @@ public sealed class SoldierTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
-    [Fact]
-    public void Twenty_friends_cross_the_field_and_are_gone()
+    [Theory, InlineData(0), InlineData(1)]
+    public void Twenty_friends_cross_the_field_and_are_gone(int motionType)
     {
         var (play, _) = BeforeTheRaid(20);
         using var _2 = play;
+        foreach (var friend in play.Game.soldierDefData.Values.Where(kind => kind.ID >= 790)) friend.motionType = motionType;
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
         play.Run(10);
         play.Game.battery!.OnSendHelpSoldier(0);
