@@ -15,9 +15,11 @@ public sealed class FieldStage : Script
     public Eye eye = null!;
     public Slot slot = null!;
     public Sky sky = null!;
+    public Lamp lantern = null!; // over the fighters
 
     View? wide;
-    float brightness, aimedUntil;
+    float evening, lanternLight, aimedUntil;
+    float brightness = 1; // of both
     float fitsAspect;
 
     /// <summary>How the eye looks, and where the machine stands and how large.</summary>
@@ -33,19 +35,20 @@ public sealed class FieldStage : Script
         return stage;
     }
 
-    protected override void Start() => brightness = sky.intensity;
+    protected override void Start() => (evening, lanternLight) = (sky.intensity, lantern.power);
 
     /// <summary>The evening holds its breath while the drums turn and while a gun takes aim; for whoever has won it flickers.</summary>
     protected override void Update()
     {
-        var part = slot.slotLights.Mood switch
+        var wanted = slot.slotLights.Mood switch
         {
             SlotLights.Moods.Spinning => .35f,
             _ when Now < aimedUntil => .25f,
             SlotLights.Moods.Winning => .8f + .2f * MathF.Sin(Now * 16),
             _ => 1,
         };
-        sky.intensity += (part * brightness - sky.intensity) * MathF.Min(1, 8 * Delta);
+        brightness += (wanted - brightness) * MathF.Min(1, 8 * Delta);
+        (sky.intensity, lantern.power) = (evening * brightness, lanternLight * brightness);
     }
 
     /// <summary>For so many seconds a gun aims at the field.</summary>

@@ -158,7 +158,7 @@ public sealed class RaidTests
     {
         foreach (var (kind, isStrong) in new[]
         {
-            (500, false), (501, false), (502, false), (504, false), (506, false), (510, false), (511, false), (512, false), (516, false), (517, false),
+            (500, false), (501, false), (502, false), (504, false), (506, false), (510, false), (511, false), (512, false), (516, false), (517, false), (519, false),
             (507, true), (508, true), (514, true), (515, true), (518, true),
         })
         {
