@@ -18,6 +18,7 @@ public sealed partial class RandomSystem
         if (Errand.Due(curDay) is { } errand) Expect(Errand.Kind, Chance.Range(.2f, .6f), errand.misId, errand.actorId);
         else if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks))
             Expect((int)infoType.plotsMis, Chance.Range(.2f, .8f), place, asks);
+        Infection.PerhapsComesIn(curDay);
         if (curDay >= StoriesFrom && (curDay < Busy || curDay % 7 is 0 or 2 or 4)) TellStory();
         if (curDay is > StoriesFrom and < Busy) TellStory();
         if (curDay >= SkyPeopleFrom && curDay % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue)

@@ -9,7 +9,7 @@ namespace Lamplight.Game.Rogues;
 public sealed class Infection : Script
 {
     const int NotBefore = 14, Medicine = 3;
-    const float Likely = .3f, Walks = 25, TurnsAfter = 60;
+    const float Likely = .3f, ComesIn = .08f, Walks = 25, TurnsAfter = 60;
     const int Stages = 3;
     const int MostOfOne = 3; // then everybody has learnt how to bandage a bite
 
@@ -39,6 +39,24 @@ public sealed class Infection : Script
         if (TimeSystem.Instance.curDay < NotBefore || victim is not { team: null, isBad: false, eventData: null, isDead: false }) return;
         if (Stage.Current.Chance.Roll(Likely * Game.GetIllRateByDrug()) && Worries.HasRoomForMore) Spread(victim, Walks, new Outbreak());
     }
+
+    /// <summary>Once in a while one of the day's customers was bitten on the way here. He wears a bandage and wants no fuss.</summary>
+    public static void PerhapsComesIn(int day)
+    {
+        if (day >= NotBefore && Stage.Current.Chance.Roll(ComesIn * Game.GetIllRateByDrug())) RandomSystem.Instance.Run(ComeIn());
+    }
+
+    static IEnumerable<Wait> ComeIn()
+    {
+        yield return Wait.Seconds(Stage.Current.Chance.Range(.2f, .9f) * TimeSystem.Instance.oneDayTime);
+        Client? bitten;
+        while ((bitten = Visitors.Instance.allClientsList.Find(IsOnTheRoad)) == null || !CanBeCaredFor || !Worries.HasRoomForMore)
+            yield return Wait.Seconds(1);
+        Spread(bitten, Walks, new Outbreak());
+    }
+
+    static bool IsOnTheRoad(Client person) =>
+        person.Exists() && person is { actionState: goToBuilding, team: null, isBad: false, eventData: null } && person.Position.Y >= ActorBase.Surface;
 
     /// <summary>One bad night must not empty the bunker: as long as somebody is ill, everybody else is spared.</summary>
     internal static void Spread(ActorBase victim, float after, Outbreak outbreak)

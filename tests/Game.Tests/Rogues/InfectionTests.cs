@@ -33,6 +33,23 @@ public sealed class InfectionTests : IDisposable
         Assert.Equal(ill, play.Stage.Objects.Every<Infection>().Count());
     }
 
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(40, 1)]
+    public void Later_a_customer_may_have_been_bitten_on_the_way_here(int day, int ill)
+    {
+        TimeSystem.Instance.curDay = day + .1f;
+        for (var roll = 0; roll < 100; roll++) Infection.PerhapsComesIn(day);
+        var late = Customer();
+        for (var second = 0; second < 600 && !play.Stage.Objects.Every<Infection>().Any(); second++)
+        {
+            late.Position = late.Position with { Y = ActorBase.Surface }; // still on the road
+            late.TransState(ActionState.goToBuilding, true);
+            play.Run(1, .1f);
+        }
+        Assert.Equal(ill, play.Stage.Objects.Every<Infection>().Count(illness => illness.Object == late.Object));
+    }
+
     [Fact]
     public void Medicine_in_time_heals()
     {
