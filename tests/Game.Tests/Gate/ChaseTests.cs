@@ -31,6 +31,23 @@ public sealed class ChaseTests : IDisposable
         Assert.Equal(isLetIn, prey.isDead); // whoever opens the door to them has to live with it
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_shelters_from_somebody_is_asked_for_while_he_is_here(bool stays)
+    {
+        var prey = Visitors.Instance.CreatClient(200, null)!;
+        prey.TransState(ActionState.goAsylumPos, true);
+        Visit.Begin<Hunters>(hunters => hunters.prey = prey);
+        if (!stays) prey.DoDestroy();
+        Client? leader = null;
+        for (var second = 0; second < 330 && leader == null; second++)
+        {
+            play.Run(1, .1f);
+            leader = People.Find(person => person is { actionState: ActionState.waitForEvent, eventData.type: infoType.goFindAndKillActorInAsylum });
+        }
+        Assert.Equal(stays, leader != null);
+        if (leader != null) Assert.Equal((prey, true), (leader.enemy, leader.mCrew.Count >= 16));
+    }
+
     [Fact]
     public void Nobody_helps_and_everybody_is_gone_in_the_end()
     {

@@ -27,10 +27,18 @@ public class AskForAsylum : Matter
     public override void OnRefuse(Client visitor, EventData wish) => Answer(visitor, wish, false, Reproach);
 }
 
-/// <summary>Somebody is after them.</summary>
+/// <summary>Somebody is after them, and may come and ask for them.</summary>
 public sealed class AskForAsylumByChare : AskForAsylum
 {
+    const float LeaveTracks = .6f;
+
     public override infoType Type => infoType.askForAsylumByChare;
     protected override int Thanks => 2;
     protected override string Reproach => "这个世界太冷血了！";
+
+    public override bool OnAgree(Client visitor, EventData wish)
+    {
+        if (!visitor.isKnownGuest && Chance.Roll(LeaveTracks)) Visit.Begin<Hunters>(hunters => hunters.prey = visitor);
+        return base.OnAgree(visitor, wish);
+    }
 }
