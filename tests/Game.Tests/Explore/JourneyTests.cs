@@ -79,6 +79,30 @@ public sealed class JourneyTests : GameOnDisk
         play.HasNoFaults();
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Heroes_trust_the_player_once_and_leave_if_they_wake_up_unpaid(bool isPaid)
+    {
+        Screen.ShowHeroWin(Map);
+        Choice.OnChoice(Choice.unPlayedDataList[0]);
+        play.Game.curCoinNum = Choice.luggage!.minCarryCoinNum;
+        play.Run(.5f);
+        play.Stage.Tap(Choice.enterBattleFieldBut);
+        var hero = field.party!.data.actorDataList.Single();
+        Screen.ComeHome(field.party.data);
+        var fee = hero.GetHeroAppearanceFee();
+        Assert.Equal((fee, fee), (hero.weekSalary, Payday.Bill));
+        Assert.Equal("journey_unpaid", PlayedUnit.WhyNot(hero));
+        play.Game.curCoinNum = fee;
+        Payday.PayHero(hero);
+        if (isPaid) PayActorOrTeamWin.Instance.OnPay();
+        else PayActorOrTeamWin.Instance.OnExit();
+        hero.curRestV = hero.restBaseCycle;
+        play.Run(3);
+        var committee = (Committee)RandomSystem.Instance.gangsList[1];
+        Assert.Equal((isPaid ? 0 : fee, isPaid ? 0 : fee, isPaid ? 4 : 3),
+            (play.Game.curCoinNum, committee.GetAllWages(), play.Game.barracks!.heroDataList.Count));
+    }
+
     [Fact]
     public void Whoever_kills_the_game_on_the_way_finds_everybody_and_everything_at_home()
     {

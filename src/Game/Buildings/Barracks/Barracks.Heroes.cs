@@ -41,6 +41,7 @@ public sealed partial class Barracks
         (person.belongHouse, person.curBuilding, hero.belongDataStamp) = (this, this, data.dateStamp);
         person.TransState(ActionState.rest);
         person.SetTarget(GetRandomPos());
+        Payday.Remind(person);
         return person;
     }
 

@@ -117,9 +117,14 @@ public sealed partial class Barracks : Building
     public override void BuildingProcess()
     {
         efficient = GetCurEffectV();
-        foreach (var hero in heroList)
+        foreach (var hero in heroList.ToArray())
         {
-            if (data.isOffByOrder || hero.data.curRestV >= hero.data.restBaseCycle) continue;
+            if (data.isOffByOrder) break;
+            if (IsRested(hero.data))
+            {
+                if (hero.data.weekSalary > 0) hero.ChengeTire(hero.data.GetMaxPhysicalV());
+                continue;
+            }
             hero.data.curRestV += efficient;
             needSave = true;
         }
@@ -128,11 +133,11 @@ public sealed partial class Barracks : Building
         WaitForTrunk();
     }
 
-    /// <summary>Whoever sleeps needs nobody to watch.</summary>
+    /// <summary>Whoever sleeps needs nobody to watch. Who is owed something lies awake until the player is back.</summary>
     public override void LeaveOutputProduce(int deltalTime)
     {
         if (data.isOffByOrder) return;
-        foreach (var hero in heroList) hero.data.curRestV += MathF.Min(GetCurEffectV() * deltalTime, MissingRest(hero.data));
+        foreach (var hero in heroList.Where(hero => hero.data.weekSalary == 0)) hero.data.curRestV += MathF.Min(GetCurEffectV() * deltalTime, MissingRest(hero.data));
         needSave = true;
     }
 
@@ -163,10 +168,14 @@ public sealed partial class Barracks : Building
 
     public static float MissingRest(ActorData hero) => MathF.Max(0, hero.restBaseCycle - hero.curRestV);
 
-    public static void WakeAfterQuestion(ActorData hero, Action then) =>
+    /// <summary>Who is owed something wouldn't stay once awake, so that comes first.</summary>
+    public static void WakeAfterQuestion(ActorData hero, Action then)
+    {
+        if (Payday.PayHero(hero)) return;
         Price.Water(WakeCost(MissingRest(hero))).PayAfterQuestion("army_tip_wake", () => !IsRested(hero), () =>
         {
             hero.curRestV = hero.restBaseCycle;
             then();
         });
+    }
 }

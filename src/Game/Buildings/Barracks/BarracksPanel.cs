@@ -20,7 +20,10 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
 
     static Price Mattresses => Price.Coins(MattressCost);
 
-    float MissingRest => building!.heroList.Sum(hero => Barracks.MissingRest(hero.data));
+    /// <summary>Who is owed something is better woken with money.</summary>
+    IEnumerable<ActorBase> Sleepers => building!.heroList.Where(hero => hero.data.weekSalary == 0);
+
+    float MissingRest => Sleepers.Sum(hero => Barracks.MissingRest(hero.data));
     bool SomebodySleeps => building.Exists() && MissingRest > 0;
     int WakeCost => Barracks.WakeCost(MissingRest);
 
@@ -94,7 +97,7 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
 
     public void OnAtOnce() => Price.Water(WakeCost).PayAfterQuestion("army_wake_all", () => MissingRest > 0, () =>
     {
-        foreach (var hero in building!.heroList) hero.data.curRestV = MathF.Max(hero.data.curRestV, hero.data.restBaseCycle);
+        foreach (var hero in Sleepers) hero.data.curRestV = MathF.Max(hero.data.curRestV, hero.data.restBaseCycle);
         FlashMulSpeedAndFinishBut();
         FlashScrollview();
     });

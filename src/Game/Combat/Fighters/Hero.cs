@@ -62,7 +62,7 @@ public sealed partial class Hero : ActorBase, ITapped
         HeroCard.InstanceOrNull?.FlashData(this);
     }
 
-    /// <summary>Tired out and not paid: nobody stays for that.</summary>
+    /// <summary>Has slept enough and still isn't paid: nobody stays for that.</summary>
     public override void ChengeTire(float value)
     {
         base.ChengeTire(value);

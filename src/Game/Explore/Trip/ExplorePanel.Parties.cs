@@ -106,6 +106,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         {
             party.InitMapData();
             var refund = party.IsInVain ? party.fees : 0;
+            if (party.IsInVain) party.actorDataList.ForEach(hero => hero.OnPay());
             FinishExpedition(party);
             Game.AddOrSubCoin(refund);
             var words = string.Format(Text(refund > 0 ? "journey_cut_off_unpaid" : "journey_cut_off"), JourneyNews.ReportOf(party), refund);

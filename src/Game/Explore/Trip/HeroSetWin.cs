@@ -86,7 +86,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
         noHeroTip.Active = unPlayedDataList.Count == 0;
         noHeroTip.text = playedDataList.Count > 0 ? Text("journey_all_go")
             : string.Format(Text("journey_nobody"), string.Join(Text("，"), Land.Materials.Select(GUItool.NameOf)));
-        (coins.text, fees.text) = (luggage.carriecCoinNumV.ToString("N0"), luggage.Fees.ToString("N0"));
+        (coins.text, fees.text) = (luggage.carriecCoinNumV.ToString("N0"), luggage.IsOnCredit ? string.Format(Text("crew_credit"), luggage.Fees) : luggage.Fees.ToString("N0"));
         (load.text, load.colour) = ($"{luggage.Load}/{luggage.Capacity}", luggage.Load > luggage.Capacity ? Tones.Bad : Tones.Text);
         goods.Fill(luggage.Goods, (ObjUnit cell, (int Id, int Num) good) => cell.ShowAtRest(good.Id, good.Num));
     }

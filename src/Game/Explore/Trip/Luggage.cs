@@ -27,6 +27,10 @@ public sealed class Luggage
     /// <summary>Heroes get no wages. They are paid when they go.</summary>
     public int Fees => bearers.Sum(hero => hero.GetHeroAppearanceFee());
 
+    /// <summary>There is enough for the road, but not for them. They go on the player's word, once, and want it when they are home.</summary>
+    public bool IsOnCredit => Game.curCoinNum < carriecCoinNumV + Fees && carriecCoinNumV <= minCarryCoinNum
+        && bearers.TrueForAll(hero => hero.weekSalary == 0);
+
     public int Capacity => bearers.Sum(hero => hero.GetDefCarreid());
     public int Load => Goods.Sum(good => good.Num * Game.itemDefData[good.Id].mass);
 
@@ -42,15 +46,15 @@ public sealed class Luggage
     public string? WhyNot =>
         bearers.Count == 0 ? Notices.noHeroForExplore
         : carriecCoinNumV < minCarryCoinNum ? Notices.needCarryMoneMoney
-        : Game.curCoinNum < carriecCoinNumV + Fees ? Notices.lackCoin
+        : Game.curCoinNum < carriecCoinNumV + (IsOnCredit ? 0 : Fees) ? Notices.lackCoin
         : Goods.Any(good => Game.GetObjStoredNum(good.Id) < good.Num) ? Notices.lackItem
         : Load > Capacity ? "超出英雄们携带容量" : null;
 
     /// <summary>Out of the bunker and into the cart.</summary>
     public void MoveInto(ExploreData party)
     {
-        party.fees = Fees;
-        Game.AddOrSubCoin(-party.fees);
+        if (IsOnCredit) Payday.Owe(bearers);
+        else Game.AddOrSubCoin(-(party.fees = Fees));
         Game.curCoinNum -= carriecCoinNumV;
         party.takenCoinNum = party.carrieddMoney = carriecCoinNumV;
         foreach (var (id, num) in Goods.ToList())

@@ -24,5 +24,5 @@ public sealed class PlayedUnit : Script
     }
 
     /// <summary>The key of what keeps a hero at home.</summary>
-    public static string? WhyNot(ActorData hero) => !Barracks.IsRested(hero) ? "journey_sleeps" : !hero.hasUnpacked ? "journey_unpacks" : null;
+    public static string? WhyNot(ActorData hero) => hero.weekSalary > 0 ? "journey_unpaid" : !Barracks.IsRested(hero) ? "journey_sleeps" : !hero.hasUnpacked ? "journey_unpacks" : null;
 }

@@ -5,13 +5,13 @@ public sealed partial class TimeSystem
 {
     const int Wages = 3, TribeGoods = 5, LastKind = 9;
 
-    /// <summary>The kind of pay for crews that mend the turret.</summary>
-    public const int Turret = 6;
+    /// <summary>The kinds of pay for heroes, and for crews that mend the turret.</summary>
+    public const int Adventurers = 4, Turret = 6;
 
     /// <summary>The names of the kinds.</summary>
     public readonly Dictionary<int, string> typeDic = new()
     {
-        [0] = "建筑队费用", [1] = "收割队费用", [2] = "防化采气费用", [Wages] = "管理员薪资", [4] = "冒险者薪资",
+        [0] = "建筑队费用", [1] = "收割队费用", [2] = "防化采气费用", [Wages] = "管理员薪资", [Adventurers] = "冒险者薪资",
         [TribeGoods] = "势力地块材料费用", [Turret] = "炮台维修队", [7] = "雇佣军费用", [8] = "高利贷",
     };
 
@@ -83,6 +83,7 @@ public sealed partial class TimeSystem
         0 or 1 or 2 or Turret => ProjectTeamManager.InstanceOrNull?.GetSettlementDataList(type) ?? [],
         Wages => AdminstorManager.Instance.adminstorDataList.ConvertAll(admin => new SettlementData(admin)),
         TribeGoods => TribeSystem.InstanceOrNull?.tribeList.ConvertAll(tribe => new SettlementData(tribe)).FindAll(bill => bill.payNum >= 1) ?? [],
+        Adventurers => [new SettlementData(type, Payday.UnpaidHeroes.Sum(hero => hero.data.weekSalary))],
         7 or 8 or 9 when curExpenseDic[type] >= 1 => [new SettlementData(type, curExpenseDic[type])],
         _ => [],
     };

@@ -36,9 +36,10 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         Open();
         continueG.Active = data.weekSalary < 1;
         payG.Active = !continueG.Active;
-        belong.text = Text((data.ID % 10 + 100).ToString());
-        (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = ("", "actor/" + data.GetLook(), data.actorName);
-        refuseBut.Active = true;
+        var isHero = person is Hero;
+        belong.text = Text((isHero ? data.ID : data.ID % 10 + 100).ToString());
+        (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = ("", isHero ? $"figure/{data.ID}" : "actor/" + data.GetLook(), data.actorName);
+        refuseBut.Active = !isHero; // they ask once, and go
         MakeOffer(data);
     }
 

@@ -20,8 +20,8 @@ public static partial class Payday
 
     public static int WagesOfAWeek => Staff.Sum(admin => Week * admin.data.GetAdminDaySalary());
 
-    /// <summary>What crews are owed, and what the managers in the queue want; without one, and from Friday on, what Monday will cost.</summary>
-    public static int Bill => Creditors.Sum(crew => crew.curExpense) + Wages;
+    /// <summary>What crews and heroes are owed, and what the managers in the queue want; without one, and from Friday on, what Monday will cost.</summary>
+    public static int Bill => Creditors.Sum(crew => crew.curExpense) + UnpaidHeroes.Sum(hero => hero.data.weekSalary) + Wages;
 
     static int Wages => Waiting.Sum(admin => admin.data.weekSalary) is > 0 and var due ? due
         : Today < Friday ? 0
@@ -43,6 +43,7 @@ public static partial class Payday
     {
         foreach (var admin in Staff.Where(admin => IsDue(admin.data))) admin.data.hasShowSalaryTip = true;
         if (Today == 0) CallCrews();
+        UnpaidHeroes.ForEach(Remind);
         Tell();
     }
 
@@ -60,7 +61,7 @@ public static partial class Payday
     /// <summary>Shows the first one in the queue; before Monday, crews that can be paid already, or everybody and what they cost.</summary>
     public static void Open()
     {
-        var (staff, crew) = (Waiting.FirstOrDefault(), WaitingCrews.Concat(Creditors).FirstOrDefault());
+        var (staff, crew) = (UnpaidHeroes.Concat(Waiting).FirstOrDefault(), WaitingCrews.Concat(Creditors).FirstOrDefault());
         if (staff == null && crew == null) CharacterPanel.InstanceOrNull?.FlashData();
         else MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(staff, staff == null ? crew : null);
     }
