@@ -176,6 +176,28 @@ public class BuildingWorkTests
     }
 
     [Fact]
+    public void A_free_crew_tears_the_room_down_and_whoever_asks_again_need_not_wait()
+    {
+        using var play = Play.InBunker();
+        var crew = Play.HireCrew(Play.Furnish(42, Ids.trainRoomID));
+        foreach (var isHurried in new[] { false, true })
+        {
+            var room = Play.Furnish(43, 103);
+            var (cave, iron) = (room.cave!, play.Game.GetObjStoredNum(room.data.matA));
+            var refund = room.GetDemolishBackedMats()[room.data.matA];
+            Assert.True(room.CallDemolitionCrew());
+            play.Run(8);
+            Assert.Same(room, cave.building);
+            Assert.False(room.CallDemolitionCrew());
+            if (isHurried) room.BuildingBeDemolish();
+            else play.RunUntil(() => !cave.building.Exists(), most: 20);
+            Assert.Equal(iron + refund, play.Game.GetObjStoredNum(room.data.matA));
+            Assert.All(crew.GetTeamActor(), member => Assert.Equal((ActionState.goBackAndRest, true), (member.actionState, isHurried || member.isFillBag)));
+            play.RunUntil(() => !crew.InWork, most: 90);
+        }
+    }
+
+    [Fact]
     public void Tearing_down_gives_back_half_of_every_level_and_leaves_nothing_in_the_store()
     {
         using var play = Play.Ready();

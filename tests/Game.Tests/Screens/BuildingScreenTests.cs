@@ -99,7 +99,7 @@ public sealed class BuildingScreenTests : IDisposable
         var refund = room.GetDemolishBackedMats();
         var before = refund.Keys.ToDictionary(id => id, bunker.Stored);
         bunker.Tap(DemolishWin.Instance.confirmBut);
-        Assert.False(Bunker.Cave(42).building.Exists());
+        bunker.Play.RunUntil(() => !Bunker.Cave(42).building.Exists(), most: 30); // the crew is free
         Assert.True(Bunker.Cave(42).CanBuilind());
         Assert.All(refund, part => Assert.Equal(before[part.Key] + part.Value, bunker.Stored(part.Key)));
     }

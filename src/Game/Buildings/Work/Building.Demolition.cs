@@ -18,6 +18,43 @@ public partial class Building
         void Add(int id, int amount) => refund[id] = refund.GetValueOrDefault(id) + amount;
     }
 
+    const float demolishTime = 10; // from a crew's first blow on
+
+    float demolishedAt;
+
+    /// <summary>A crew comes with hammers. False when none is free that lives elsewhere, or when they are at it already: who asks twice can't wait.</summary>
+    public bool CallDemolitionCrew()
+    {
+        if (!data.hasBuilded || data.inUpgrade || GetWorkingTeamListForSelf().Exists(team => team.misType == CrewMission.Demolition)) return false;
+        if (ProjectTeamManager.InstanceOrNull is not { } crews) return false;
+        if (crews.GetIdleTeamDataListByType().Find(team => team.belongBuilding != this) is not { } crew) return false;
+        demolishedAt = 0;
+        crews.SendTeamCrewAndWork(this, crew, CrewMission.Demolition);
+        Notices.ShowTip(string.Format(Text("crew_tears_down"), Text(crew.teamName)));
+        return true;
+    }
+
+    public bool BuildingIsDemolished() => demolishedAt > 0 && Now > demolishedAt;
+
+    /// <summary>One blow of a crew member. The first one starts the clock, and whoever belongs here can't watch.</summary>
+    public void OnDemolishing()
+    {
+        if (demolishedAt == 0)
+        {
+            demolishedAt = Now + demolishTime;
+            DestroyBuildingMood();
+            buildingMood = MakeBar();
+            buildingMood?.ShowActionMood(Mood.repair, demolishTime);
+        }
+        var here = actorList.FindAll(person => person.Lives() && Vector3.Distance(person.Position, Position) < 8);
+        if (here.Count == 0 || Chance.Roll(.5f)) return;
+        var witness = Chance.Pick(here);
+        if (Chance.Roll(.5f)) witness.ShowMood(Mood.cry);
+        else witness.Say("好可惜！");
+        witness.SetTarget(GetRandomPos());
+        witness.SetMaxSpeed(6);
+    }
+
     /// <summary>The player has decided; people and teams find other homes first.</summary>
     public void BuildingBeDemolish()
     {

@@ -31,9 +31,12 @@ public sealed class DemolishWin : PanelBase<DemolishWin>
     {
         if (!building.Exists()) return;
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(building, false);
-        building.BuildingBeDemolish();
+        if (!building.CallDemolitionCrew())
+        {
+            building.BuildingBeDemolish();
+            Notices.ShowLine("建筑拆除");
+        }
         building = null;
-        Notices.ShowLine("建筑拆除");
         base.OnExit();
         if (mPanel.Exists()) mPanel.OnExit();
     }

@@ -26,7 +26,7 @@ public sealed partial class ProjectTeamManager
         (team.workBuilding, team.workBuildingDataStamp, team.misType) = (building, building.data.dateStamp, misType);
         team.state = Missions.GetValueOrDefault(misType, ActionState.goPlant);
         Send(team, misType == CrewMission.Repair ? () => SurfacePoint : building.GetRandomPos, building.GetRandomPos,
-            member => member.curBuilding = building, force: misType == CrewMission.Construction);
+            member => (member.curBuilding, member.curCave) = (building, null), force: misType == CrewMission.Construction);
         lastSeenAtWork[team] = Now;
         building.OnAddWorkTeam(team);
     }

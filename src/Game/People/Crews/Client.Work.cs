@@ -131,6 +131,14 @@ public partial class Client
         rePairedPartIndex = -1;
     }
 
+    /// <summary>Nobody goes home with empty hands.</summary>
+    internal void FinishDemolition()
+    {
+        var crew = team?.GetTeamActor() ?? [this];
+        curBuilding!.BuildingBeDemolish(); // sends them home
+        foreach (var member in crew) member.FillBuildingPart();
+    }
+
     internal void FinishConstruction()
     {
         if (!curBuilding!.data.hasBuilded) curBuilding.FinishBuilding();

@@ -26,6 +26,15 @@ static class CrewJobs
         Work = client => client.curCave!.OnDraging(client),
     };
 
+    public static readonly CrewJob TearDown = new(goDemolish, ActionState.DoDemolish)
+    {
+        Hop = 0.8f, Effect = VFX.fx_destroyBuilding, Pride = (0.3f, Mood.cool), Remark = (0.3f, "最爱拆家"), Pause = 0,
+        Place = client => client.WorkSpot(),
+        IsOver = client => client.curBuilding!.BuildingIsDemolished(),
+        Work = client => client.curBuilding!.OnDemolishing(),
+        Finish = client => client.FinishDemolition(),
+    };
+
     public static readonly CrewJob Repair = new(goRepair, doRepair)
     {
         Tool = "wrench", IsStubborn = true,
@@ -84,6 +93,8 @@ static class CrewJobs
 
     public static readonly CrewJob[] All = [Wreck, Dig, Repair, Construct, Upgrade, RepairTurret, CollectGas];
 
+    static CrewJob DigOrTearDown(Client client) => client.curCave.Exists() ? Dig : TearDown;
+
     /// <summary>What somebody takes along who sets out to do this.</summary>
     public static string? ToolFor(ActionState state) => state switch
     {
@@ -99,6 +110,9 @@ static class CrewJobs
             conduct.In(job.Go, client => client.GoToWork(job), client => client.ReachWork(job))
                 .In(job.Do, client => client.BeginWork(job));
         return conduct
+            // The same hammers for a rock and for a room.
+            .In(goDemolish, client => client.GoToWork(DigOrTearDown(client)), client => client.ReachWork(DigOrTearDown(client)))
+            .In(ActionState.DoDemolish, client => client.BeginWork(DigOrTearDown(client)))
             // Whoever builds and has no room to build has been sent to the living area.
             .In(doBuilding, client => client.BeginWork(client.curBuilding.Exists() ? Construct : LivingArea))
             .In(goPlant, client => client.OnGoPlant(), client => client.ReachField(doPlant))
