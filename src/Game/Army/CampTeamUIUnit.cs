@@ -95,7 +95,8 @@ public sealed class CampTeamUIUnit : Script
     {
         if (data is not { } team) return;
         (expV.text, expSlider.value) = ($"{team.exp:0}/{team.GetDefExp()}", team.exp / team.GetDefExp());
-        (tireV.text, tireSlider.value, tireSlider.colour) = (GUItool.Stamina(team), team.physicalV / team.GetDefPhysicalV(), team.GetTireLableColor());
+        (tireV.text, tireSlider.value) = (GUItool.Stamina(team), team.physicalV / team.GetDefPhysicalV());
+        tireSlider.colour = team.GetTireLableColor();
         (stateTip.text, stateTip.colour) = (StateOf(team), team.InWork ? Tones.Amber : Tones.Good);
         (showMisBut.Active, atOnceMisBut.Active) = (!team.InWork && team.actorDateStampList.Count > 0, team.InWork);
         posBut.Active = team.misType is -1 or CrewMission.Patrol;

@@ -17,7 +17,8 @@ public sealed class WorldFeitingWin : FactsWin<WorldFeitingWin, WorldFeitingUnit
             yield return new(Text("airship_store"), $"{Data.curPower:0}/{Data.GetDefPower()}", Days(Data.PowerLasts));
             if (Data.powerUsedRate > 1) yield return new(Text("powerBurn"), "", Percent(Data.powerUsedRate), IsGood: false);
             yield return new(Text("airship_hold"), $"{Data.GetCurCarried()}/{Data.GetDefCapcity()}", "");
-            yield return new(Text("airship_speed"), $"{About.Speed * TimeSystem.Instance.oneDayTime / 10:0.#}", Percent(About.speedRate));
+            var squaresADay = About.Speed * TimeSystem.Instance.oneDayTime / 10;
+            yield return new(Text("airship_speed"), $"{squaresADay:0.#}", Percent(About.speedRate), IsGood: About.speedRate >= 1);
         }
     }
 

@@ -47,7 +47,8 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
     }
 
     /// <summary>Crystals come along on one day in five.</summary>
-    string Note => Text("area_held") + (curArea.OutputPerDay > 0 && Land.enengyBase > 0 ? "  ·  " + string.Format(Text("area_crystals_too"), Land.enengyBase) : "");
+    string Note => curArea.OutputPerDay < 1 || Land.enengyBase < 1 ? Text("area_held")
+        : $"{Text("area_held")}  ·  {string.Format(Text("area_crystals_too"), Land.enengyBase)}";
 
     protected override void Update()
     {

@@ -41,7 +41,8 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
             var lost = 1 - grid.GetOutputRateByDisaster();
             yield return new(Text("map_output"), ADay(land.preDayOutput), lost > 0 ? $"-{lost * 100:0}%" : "", IsGood: lost <= 0);
             if (land.enengyOutput > 0) yield return new(GUItool.NameOf(Ids.enengyID), ADay(land.enengyOutput), "");
-            if (land.HidesSomething) yield return new(string.Format(Text("map_hidden"), GUItool.NameOf(land.specialObjId)), ADay($"{land.specailObjRate * 100:0}%"), "");
+            if (land.HidesSomething)
+                yield return new(string.Format(Text("map_hidden"), GUItool.NameOf(land.specialObjId)), ADay($"{land.specailObjRate * 100:0}%"), "");
             if (land.enengyOutput < 1 && !land.HidesSomething) yield return new(Text("map_besides"), Text("none"), "");
         }
     }

@@ -33,16 +33,20 @@ public sealed partial class Feiting
         flight = Run(FlyAbout());
     }
 
-    /// <summary>In a gale or a sandstorm it climbs over the weather. When raiders come it keeps close over the turret, and in motion.</summary>
+    /// <summary>
+    /// Far back over the ruins until it has learnt to look out. In a gale or a sandstorm it climbs over the weather; when raiders come it
+    /// keeps close over the turret, and in motion.
+    /// </summary>
     IEnumerable<Wait> FlyAbout()
     {
         while (true)
         {
             var isRaid = HomeBattle.IsOn;
+            var (aside, back) = Airships.KnowsFarSight ? (40, 6) : (30, 14);
             var place = isRaid ? new Vector3(Chance.Range(-5f, 19), Chance.Range(45f, 51), Chance.Range(10f, 14))
                 : Chance.Roll(.3f) ? Object.Position + new Vector3(Chance.Range(-10f, 10), Chance.Range(-3f, 3), 0)
-                : new Vector3(Chance.Range(-14f, 14), Chance.Range(40f, 44), Chance.Range(6f, 20));
-            if (!isRaid) place = Vector3.Clamp(place, new(-30, 40, 6), new(30, 46, 20));
+                : new Vector3(Chance.Range(-14f, 14), Chance.Range(40f, 44), Chance.Range(back, back + 14f));
+            if (!isRaid) place = Vector3.Clamp(place, new(-aside, 40, back), new(aside, 46, back + 14));
             if (HomeWeatherManager.Current is Disaster.inWind or Disaster.inSGS) place.Y = HighUp;
             var arrives = Now + (isRaid ? InRaid : NewFlight);
             FlyTo(place, arrives - Now);
