@@ -5,7 +5,7 @@ public sealed partial class RandomSystem
 {
     const int CrowdsVaryFrom = 56, GangsRunFrom = 15;
     const int Busy = 8; // from this day on others come to the gate, too
-    const int StoriesFrom = 2, SkyPeopleFrom = 24;
+    const int StoriesFrom = 2, SkyPeopleFrom = 24, HandsFrom = 23;
     const int GamblersFrom = 5; // the level of the research centre at which the bunker looks as if it had money to lose
 
     public void TrigerEventByDayTime(int curDay)
@@ -19,6 +19,7 @@ public sealed partial class RandomSystem
         else if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks))
             Expect((int)infoType.plotsMis, Chance.Range(.2f, .8f), place, asks);
         Infection.PerhapsComesIn(curDay);
+        if (curDay >= HandsFrom && (curDay - HandsFrom) % 14 == 0) Expect(HandsForHire.Kind, Chance.Range(.2f, .6f));
         if (curDay >= StoriesFrom && (curDay < Busy || curDay % 7 is 0 or 2 or 4)) TellStory();
         if (curDay is > StoriesFrom and < Busy) TellStory();
         if (curDay >= SkyPeopleFrom && curDay % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue)

@@ -256,4 +256,28 @@ public sealed class GateTests : IDisposable
             .Where(number => number.Item2 >= 0).ToList();
         Assert.Equal(numbers.Distinct(), numbers);
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Hands_for_hire_go_where_there_is_work_and_are_gone_after_half_a_day(bool builds)
+    {
+        const int potatoes = 1;
+        var centre = Game.researchCenter!;
+        var beds = (Greenhouse)Play.Furnish(41, Ids.greenHouseID);
+        beds.BeginProduce(Game.matDefData[potatoes].Clone(), Play.HireCrew(Play.Furnish(42, Ids.trainRoomID)));
+        centre.data.level = 5;
+        if (builds) centre.DoUpgrade(true);
+        Game.curCoinNum = 5000;
+        Visit.Begin<HandsForHire>(visit => visit.coming = new RandomEvent { curType = HandsForHire.Kind });
+        var leader = play.WhoWaits("hands", visitor => visitor.eventData?.type is infoType.buildingUnit or infoType.haveRest, most: 120);
+        Assert.Equal(builds, leader.eventData!.type == infoType.buildingUnit);
+        var (pieces, stock, promised) = (centre.data.upgradeCircyle, Game.GetObjStoredNum(potatoes), beds.PiecesAtOnce);
+        leader.OnResPonseEvent(true);
+        Assert.InRange(Game.curCoinNum, 1, 4999);
+        Assert.Equal(stock + (builds ? 0 : promised), Game.GetObjStoredNum(potatoes));
+        play.Run(150);
+        Assert.Equal(builds, centre.data.upgradeCircyle > pieces + 50);
+        play.Run(350);
+        Assert.DoesNotContain(leader.mCrew.Append(leader), member => member.Exists());
+        play.HasNoFaults();
+    }
 }

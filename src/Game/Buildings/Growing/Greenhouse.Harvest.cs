@@ -39,6 +39,9 @@ public partial class Greenhouse
         RemoveGrowthBar();
     }
 
+    /// <summary>What a harvest at once brings in.</summary>
+    public int PiecesAtOnce => Crop is { } crop ? (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600) : 0;
+
     /// <summary>The player has paid: a whole day's batch comes in, and the crop is ripe.</summary>
     public void SendHavestInfoAtOnce()
     {
@@ -47,7 +50,7 @@ public partial class Greenhouse
             RemoveGrowthBar();
             return;
         }
-        var pieces = (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600);
+        var pieces = PiecesAtOnce;
         Store(crop, pieces);
         Deeds.Tell(Deed.Brought, pieces, crop.ID, at: this);
         InfoTipManager.Tell(GUItool.News(Text("产出物资"), GUItool.Amount(crop.ID, pieces)), infoTipType.gather);
