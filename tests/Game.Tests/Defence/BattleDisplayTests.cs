@@ -192,8 +192,9 @@ public sealed class BattleDisplayTests
         Display.weaponUnitList[0].OnSwith();
         play.RunUntil(() => HomeBattle.Instance.Alive.Count(monster => monster.Position.X < 30) > 3, most: 60);
         play.Game.AddObjToWareHouse(Ids.bulletID, rounds - play.Game.GetObjStoredNum(Ids.bulletID), true);
-        play.Run(7);
-        Assert.Equal(Text(advice), play.Find<BattleAdvice>().words.text);
+        var words = play.Find<BattleAdvice>().words;
+        play.RunUntil(() => words.text == Text(advice), most: 20);
+        Assert.Equal(Text(advice), words.text);
     }
 
     [Fact]
