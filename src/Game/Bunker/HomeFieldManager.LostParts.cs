@@ -4,6 +4,8 @@ namespace Lamplight.Game.Bunker;
 public sealed partial class HomeFieldManager
 {
     const int MostWanted = 4, FromNewsToNews = 90;
+    const int KeptForParts = 2; // pieces of news
+    const float RareFind = .2f;
 
     public List<int> buildingPartIdList = []; // what is being looked for
 
@@ -31,6 +33,14 @@ public sealed partial class HomeFieldManager
 
         yield return Seconds(FromNewsToNews);
         if (RocketManager.InstanceOrNull?.GetLostPartId() is > 0 and var lost) CreateWorldSpecailObjInfo(lost);
+        else if (buildingPartIdList.Count == 0 && worldInfoNum > KeptForParts && Chance.Roll(RareFind)) TellOfRareThing();
+    }
+
+    /// <summary>One that the bunker hasn't got.</summary>
+    void TellOfRareThing()
+    {
+        var rare = Game.itemDefData.Keys.Where(id => DealTable.IsSpecial(id) && Game.GetObjStoredNum(id) == 0).ToList();
+        if (rare.Count > 0) CreateWorldSpecailObjInfo(Chance.Pick(rare));
     }
 
     /// <summary>
@@ -53,7 +63,8 @@ public sealed partial class HomeFieldManager
     public void CreateWorldSpecailObjInfo(int objId)
     {
         if (!Game.itemDefData.TryGetValue(objId, out var thing) || Game.ResearchLevel < thing.activeLevel || !Tipster.Send(objId)) return;
-        if (worldInfoNum > 0) TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现工厂部件：") + GUItool.NameOf(objId));
+        var news = DealTable.IsSpecial(objId) ? "在世界发现稀有物件：" : "在世界发现工厂部件：";
+        if (worldInfoNum > 0) TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text(news) + GUItool.NameOf(objId));
         else Notices.ShowLine("似乎有段时间没有接受到有价值的世界消息了。。。");
         HearMoreOfWorld(-1);
     }

@@ -14,6 +14,13 @@ public sealed class HelpWanted : GateVisit
         content = place.mapType == HeldByRobbers ? "help_wanted" : IsCaptive(place.endNpc) ? "help_captive" : "help_night",
     };
 
+    /// <summary>Everybody hears who it is that sits in chains.</summary>
+    protected override void BringAlong(Client visitor)
+    {
+        if (visitor.eventData!.content == "help_captive")
+            TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现被困在角色：") + GUItool.NameOf(Game.mapDefData[coming!.itemId].endNpc));
+    }
+
     /// <summary>A place with more guests than it wants, none too strong for the bunker as it is.</summary>
     public static (int Place, int Asks)? Somewhere()
     {
