@@ -21,11 +21,13 @@ public partial class Building
     SceneObject? wastesGasVfx;
     BuildingActionUnit? wastesGasMood; // offers a crew right there
     int gasShown;
+    Every readsGas = new(20);
 
     /// <summary>It lies on the floor for everybody to see; before it hurts anybody the player hears of it.</summary>
     void ShowGas()
     {
         var thickness = Thick.Count(percent => GasPercent >= percent);
+        if (thickness > 0 && (thickness > gasShown || readsGas.Due())) display?.ShowWasteGas(GasPercent);
         if (thickness == gasShown) return;
         if (thickness == 2 && gasShown < 2 && data.maxGasRateForAutoGather == 0)
             InfoTipManager.Warn(KindName + Text("gas_is_thick"), () => WasteGasWin.InstanceOrNull?.FlashData(this));

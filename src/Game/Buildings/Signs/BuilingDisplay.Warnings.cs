@@ -3,7 +3,7 @@ namespace Lamplight.Game.Buildings;
 // What a room lacks. A warning that is held stays for two seconds, so that one that is repeated stands still.
 public sealed partial class BuilingDisplay
 {
-    const float HoldTime = 2, Askew = 7;
+    const float HoldTime = 2, GasTime = 5, Askew = 7;
 
     public bool showSpecalMode;
     Routine? ResetE;
@@ -24,6 +24,15 @@ public sealed partial class BuilingDisplay
     {
         Warn(hasEnoughMat ? "fill" : "lackMat");
         grow?.colour = Busy;
+    }
+
+    /// <summary>How much of the air isn't air any more, long enough to be read.</summary>
+    public void ShowWasteGas(int percent)
+    {
+        if (showSpecalMode || mBuilding is not { turnOnPower: true }) return; // what stops the work is more urgent
+        ShowText($"{Text("污染")}{percent}%", Yellow, Red);
+        grow?.colour = Busy;
+        ShowSpecailState(GasTime);
     }
 
     /// <summary>It hangs by one screw, and says how far the fitters are.</summary>
@@ -85,16 +94,16 @@ public sealed partial class BuilingDisplay
         if (Object.IsShown) ShowSpecailState();
     }
 
-    void ShowSpecailState()
+    void ShowSpecailState(float seconds = HoldTime)
     {
         ResetE?.Stop();
-        ResetE = Run(Reset());
+        ResetE = Run(Reset(seconds));
     }
 
-    IEnumerable<Wait> Reset()
+    IEnumerable<Wait> Reset(float seconds)
     {
         showSpecalMode = true;
-        yield return Seconds(HoldTime);
+        yield return Seconds(seconds);
         showSpecalMode = false;
         FlashData();
     }
