@@ -10,7 +10,7 @@ public partial class Building
         yield return Seconds(0.1f);
         var news = $"{KindName}{Text("升级成功")}  {GUItool.Level(data.level)}";
         // In a fight nobody wants it across the picture.
-        if (HomeBattle.InstanceOrNull is { IsFought: true }) InfoTipManager.Tell(news);
+        if (HomeBattle.InstanceOrNull is { IsFought: true }) InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(news, false, 7) { isSpecail = true }, Position);
         else Notices.ShowTip($"{news}\n{LevelGain()}{(NewExtras(data.level).Any() ? "\n" + Text("extras_open") : "")}");
     }
 
