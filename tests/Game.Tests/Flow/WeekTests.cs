@@ -137,8 +137,10 @@ public class WeekTests
         var week = SettlementManager.Instance;
         Assert.Equal((false, true), (week.view!.IsShown, DialogPanel.SomebodyTalks)); // it waits for who is speaking
         DialogPanel.Instance.OnExit();
-        stage.Run(7);
-        Assert.True(week.view!.IsShown);
+        stage.Run(6.5f);
+        Assert.False(week.view.IsShown); // first it is announced
+        stage.Run(6);
+        Assert.True(week.view.IsShown);
         UICameraManager.Instance.HidePanels(); // something more urgent
         stage.Run(1);
         Assert.False(week.view.IsShown);

@@ -60,7 +60,7 @@ public sealed partial class TimeSystem
         HomeBattle.Instance.SetWeekSaveV(-100);
     }
 
-    public void AskForSettlement() => (inFlash, refShowTime) = (true, Now);
+    public void AskForSettlement() => (inFlash, isWeekAnnounced) = (true, false);
 
     /// <summary>Asked every fourth week, so that some months pass unnoticed.</summary>
     void ChengeMou() => premouth = (int)curDay / 30;

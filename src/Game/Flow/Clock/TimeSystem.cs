@@ -21,7 +21,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
 
     public bool inFlash; // the week wants to be settled
     public float refTime; // of the last step
-    public float refShowTime; // when the settlement fell due
+    bool isWeekAnnounced; // its end, to the player
     public bool curDayStateIsNight; // as announced
     public bool isCountDown; // the game ends on its last day
     public int lastDay; // known as soon as the game counts down
@@ -78,20 +78,19 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     static bool IsBeforeTheStart => HomeFieldManager.IsLanding
         || DialogPanel.SomebodyTalks && GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstScrapFactoy) == false;
 
-    /// <summary>Warns for a moment, then opens the end of the week.</summary>
+    /// <summary>One step of the clock warns, the next one opens the end of the week.</summary>
     void SettleWeek()
     {
-        var waited = Now - refShowTime;
-        if (waited is > 1 and < 6)
-        {
-            Notices.ShowTip(Text("即将进行周结算，请准备好资金！"));
-            Deeds.Tell(Deed.EndedWeek);
-        }
-        else if (curDay > 5 && waited > 6)
+        if (curDay <= 5) return;
+        if (isWeekAnnounced)
         {
             SettlementManager.Instance.FlashData(true);
             inFlash = false;
+            return;
         }
+        isWeekAnnounced = true;
+        Notices.ShowTip(Text("即将进行周结算，请准备好资金！"));
+        Deeds.Tell(Deed.EndedWeek);
     }
 
     void ShowDayOrNight()
