@@ -22,7 +22,11 @@ public sealed partial class Battery
     /// <summary>Damage. Many small hits are told as one.</summary>
     public void OnHurt(float hurtV)
     {
+        var stood = data.hp > 0;
         data.hp = MathF.Max(0, data.hp - hurtV);
+        // In a raid everybody looks at it anyway.
+        if (stood && data.hp <= 0 && HomeBattle.InstanceOrNull is not { IsFought: true })
+            InfoTipManager.Tell(Text("turret_is_down"), infoTipType.warning, seconds: 60, Position);
         untold += hurtV;
         if (data.hp < data.GetDefHP() / 5 && warnsAgain.Due()) Notices.ShowLine(Notices.batteryIsTooHurt);
         if (untold < 1 || !tells.Due()) return;
