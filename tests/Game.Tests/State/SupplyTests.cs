@@ -87,6 +87,23 @@ public class SupplyTests
         Assert.Equal((0.01f, 2f), (game.GetFoodRate(), game.GetTireDownRateByFood(true)));
     }
 
+    [Fact]
+    public void Chosen_food_fills_by_its_worth_and_gives_way_to_the_usual_when_it_is_gone()
+    {
+        using var play = Play.Ready();
+        var game = play.Game;
+        game.AddObjToWareHouse(Ids.foodId, 5, true);
+        game.AddObjToWareHouse(Ids.ChocolateID, 1, true);
+        var (cakes, bars) = (game.GetObjStoredNum(Ids.foodId), game.GetObjStoredNum(Ids.ChocolateID));
+        game.curFoodId = Ids.ChocolateID;
+        for (var meal = 0; meal < 3 * bars; meal++) game.SubFood(1);
+        Assert.Equal((cakes, 1), (game.GetObjStoredNum(Ids.foodId), game.GetObjStoredNum(Ids.ChocolateID)));
+        game.SubFood(.1f);
+        Assert.Equal((0, Ids.foodId), (game.GetObjStoredNum(Ids.ChocolateID), game.curFoodId));
+        game.SubFood(1);
+        Assert.Equal(cakes - 1, game.GetObjStoredNum(Ids.foodId));
+    }
+
     /// <summary>The setting of a new game changes nothing; more helps and costs more, less saves and harms.</summary>
     [Theory]
     [InlineData(0.7f, 0)]

@@ -43,7 +43,7 @@ public sealed class ChoiceItemWinForPower : Script
             if (cell.GetBelow<ChoiceItemForPower>() is { } unit) unit.mBut.selected = unit.objId == objId;
     }
 
-    /// <summary>What is left of the old kind goes back to the store.</summary>
+    /// <summary>What is left in the cabinet goes back to the store; food is eaten from there.</summary>
     public void OnConfirm()
     {
         if (choicedId == -1)
@@ -56,6 +56,11 @@ public sealed class ChoiceItemWinForPower : Script
             if (Game.curDrugId > 0 && Game.curDrugNum >= 1) Game.AddObjToWareHouse(Game.curDrugId, (int)Game.curDrugNum, true);
             (Game.curDrugId, Game.curDrugNum) = (choicedId, 0);
             MainUIInfoShowWin.InstanceOrNull?.oxygenInfoWinG.FlashData(Drugs);
+        }
+        if (type == Food)
+        {
+            Game.curFoodId = choicedId;
+            MainUIInfoShowWin.InstanceOrNull?.oxygenInfoWinG.FlashData(Food);
         }
         OnClose();
     }

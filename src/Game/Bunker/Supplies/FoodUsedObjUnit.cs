@@ -7,7 +7,8 @@ public sealed class FoodUsedObjUnit : Script
     public Label objNum = null!, lastDayNum = null!, targetRate = null!, curFoodUsed = null!, buffTip = null!;
     public Bar objSlider = null!;
     public Slider refSlider = null!;
-    public Button moreBut = null!;
+    public Button moreBut = null!, switchBut = null!;
+    public OxygenSetWin oxygenSetWin = null!;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -15,6 +16,7 @@ public sealed class FoodUsedObjUnit : Script
     {
         refSlider.Changed = OnAutoSet;
         moreBut.Click = ShowWays;
+        switchBut.Click = () => oxygenSetWin.choiceTypeWin.FlashData(MainUIInfoShowWin.Food);
     }
 
     /// <summary>Where food comes from: the kitchen, what it cooks, and who sells some.</summary>
@@ -27,7 +29,7 @@ public sealed class FoodUsedObjUnit : Script
     public void FlashData()
     {
         var stock = Game.GetObjStoredNum(Game.curFoodId);
-        var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(Ids.foodId), Game.GetUseFoodNumPreDay());
+        var (made, eaten) = (HomeFieldManager.Instance.GetProduceObjNumPreDay(Game.curFoodId), Game.GetUseFoodNumPreDay() / Game.MealsInPiece);
         itemIcon.sprite = Game.curFoodId.ToString();
         objNum.text = stock + Text("份");
         objSlider.value = (float)stock / Math.Max(Game.GetMaxFoodStoriedV(), 1);

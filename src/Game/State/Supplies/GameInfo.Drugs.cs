@@ -60,7 +60,7 @@ public sealed partial class GameInfo
         BreatheFromThePurse();
         SubFood(GetUseFoodNumPreDay() / day);
         // Everybody eats from the store: it is empty exactly when nobody is fed.
-        curFoodNum = GetObjStoredNum(Ids.foodId);
+        curFoodNum = MealsInStore;
         SubDrug(GetUseDrugNumPreDay() / day);
     }
 }

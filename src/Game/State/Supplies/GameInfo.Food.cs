@@ -23,15 +23,25 @@ public sealed partial class GameInfo
         static float Eats(ActorBase person) => person.GetFoodNumPreDay();
     }
 
+    /// <summary>How many usual meals are in one piece of what the player has chosen.</summary>
+    public float MealsInPiece =>
+        itemDefData.GetValueOrDefault(curFoodId) is { foodPoint: > 0 } food ? (float)food.foodPoint / itemDefData[Ids.foodId].foodPoint : 1;
+
+    /// <summary>The usual food counts, too: people go back to it.</summary>
+    float MealsInStore => GetObjStoredNum(Ids.foodId) + (curFoodId == Ids.foodId ? 0 : MealsInPiece * GetObjStoredNum(curFoodId));
+
     /// <summary>At most one portion leaves the store at a time; the rest waits.</summary>
     public void SubFood(float v)
     {
         subedFoddV += v;
-        if (subedFoddV > 1)
+        if (subedFoddV > MealsInPiece)
         {
-            SubObjFormWareHouse(Ids.foodId, 1);
-            subedFoddV -= 1;
+            subedFoddV -= MealsInPiece;
+            SubObjFormWareHouse(curFoodId, 1);
         }
+        if (curFoodId == Ids.foodId || GetObjStoredNum(curFoodId) > 0) return;
+        InfoTipManager.Tell(string.Format(Text("food_back_to_usual"), GUItool.NameOf(curFoodId)), infoTipType.warning);
+        curFoodId = Ids.foodId;
     }
 
     /// <summary>What people eat when the kitchen gives them nothing: potatoes as they are, then what was meant for travellers.</summary>
@@ -57,7 +67,7 @@ public sealed partial class GameInfo
     public float GetFoodLastDay()
     {
         var use = GetUseFoodNumPreDay();
-        return use > 0 ? GetObjStoredNum(Ids.foodId) / use : 10;
+        return use > 0 ? MealsInStore / use : 10;
     }
 
     /// <summary>What the larder holds; it grows with the rooms.</summary>
