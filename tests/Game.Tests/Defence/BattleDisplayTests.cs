@@ -188,7 +188,7 @@ public sealed class BattleDisplayTests
     [Theory, InlineData(500, "advice_point"), InlineData(15, "advice_bullets")]
     public void Whoever_never_points_still_hears_that_the_rounds_run_out(int rounds, string advice)
     {
-        using var play = InTheFight();
+        using var play = InTheFight(attackers: 90);
         Display.weaponUnitList[0].OnSwith();
         play.RunUntil(() => HomeBattle.Instance.Alive.Count(monster => monster.Position.X < 30) > 3, most: 60);
         play.Game.AddObjToWareHouse(Ids.bulletID, rounds - play.Game.GetObjStoredNum(Ids.bulletID), true);
