@@ -63,8 +63,12 @@ public sealed partial class HomeFieldManager
     public void CreateWorldSpecailObjInfo(int objId)
     {
         if (!Game.itemDefData.TryGetValue(objId, out var thing) || Game.ResearchLevel < thing.activeLevel || !Tipster.Send(objId)) return;
-        var news = DealTable.IsSpecial(objId) ? "在世界发现稀有物件：" : "在世界发现工厂部件：";
-        if (worldInfoNum > 0) TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text(news) + GUItool.NameOf(objId));
+        if (worldInfoNum > 0)
+        {
+            var news = DealTable.IsSpecial(objId) ? "在世界发现稀有物件：" : "在世界发现工厂部件：";
+            TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text(news) + GUItool.NameOf(objId));
+            Deeds.Tell(Deed.HeardOfPart, about: objId);
+        }
         else Notices.ShowLine("似乎有段时间没有接受到有价值的世界消息了。。。");
         HearMoreOfWorld(-1);
     }
@@ -74,6 +78,7 @@ public sealed partial class HomeFieldManager
     /// <summary>A part has been brought home. The player sees where it is missing.</summary>
     public void GetBuildingPart(int partId)
     {
+        Deeds.Tell(Deed.FoundPart, about: partId);
         if (RocketManager.InstanceOrNull?.GetRockpartByID(partId / 100) is { } part)
             InfoTipManager.Warn(GUItool.NameOf(part.ID) + Text("获得部件"), opens: () => ShowGetBuildingPartWin.Instance.FlashData(partId));
         else if (GetBuildingByID(partId / 100) is { } room) Run(ShowGetBuildingPart(room));

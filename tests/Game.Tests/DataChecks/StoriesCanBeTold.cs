@@ -4,7 +4,7 @@ namespace Lamplight.Game.Tests.DataChecks;
 public sealed class StoriesCanBeTold : IDataCheck
 {
     const int MarchOnTheBunker = 100;
-    static readonly string[] DiaryKinds = ["SC", "live", "addCrew", "admin", "rocketRate", "agrementA", "agrementB", "sacrifice", "debtNum"];
+    static readonly string[] DiaryKinds = Enum.GetNames<mLogType>();
 
     public IEnumerable<string> Problems(ContentFiles content)
     {

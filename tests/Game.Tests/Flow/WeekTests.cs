@@ -111,6 +111,23 @@ public class WeekTests
         Assert.NotEqual(written, page.Words); // a diary that was kept in one language can be read in the other
     }
 
+    [Theory]
+    [InlineData(Deed.HeldGate, -1, "diary_68_GCStar")]
+    [InlineData(Deed.HeldGate, 3, "diary_68_GCStar diary_70_GCStar")]
+    [InlineData(Deed.AgreedToWork, 1, "")]
+    [InlineData(Deed.AgreedToWork, 2, "diary_72_GCStar")]
+    [InlineData(Deed.HeardOfPart, 10201, "diary_74_GCStar 10201")]
+    public void The_diary_hears_of_it(Deed deed, int about, string words)
+    {
+        using var play = Play.InBunker();
+        var week = SettlementManager.Instance;
+        week.gameLogdataDic.Clear();
+        Deeds.Tell(deed, about: about);
+        var written = string.Concat(week.gameLogdataDic.Values.Select(counter => counter.GetGameLogStr()));
+        Assert.Equal(words.Length > 0, written.Length > 0);
+        foreach (var word in words.Split(' ')) Assert.Contains(word, written);
+    }
+
     [Fact]
     public void The_page_of_a_week_shows_who_came_and_what_was_learnt()
     {

@@ -151,6 +151,7 @@ public sealed partial class HomeBattle
         Ended?.Invoke(isWin);
         if (isZombie) ShowHomeCleaningByZombieBattle(isWin);
         else ShowHomeCleaning(isWin);
+        if (isWin) Deeds.Tell(Deed.HeldGate, about: Neighbour?.ID ?? -1);
         if (isWin && isZombie && IsBloodMoon((int)clock.curDay)) Deeds.Tell(Deed.WonBloodMoon);
         foreach (var way in isWin ? ways.In(maxWave) : []) Deeds.Tell(Deed.FoughtThrough, about: way);
         if (clock.IsNight() && !RaidCalendar.IsDueTonight) clock.curDay = (int)clock.curDay + .9f;

@@ -24,6 +24,7 @@ public enum Deed
     AskedForWork, HiredManager, HiredSoldier, HiredCrew, HiredHero, GaveWork, SentHome, TiredCrews, Promoted,
     AgreedToWork, // about how good they are
     Staffed, // with so many by now
+    LeftStaff, // about the kind of manager
     BeganWork, // about the room
     SentSquad, // about what it shall bring
 
@@ -33,12 +34,14 @@ public enum Deed
 
     // Defence.
     AddedGun, DamagedTurret, SavedTurret, WonBloodMoon,
+    HeldGate, // about the neighbour who came, or -1
     FoughtThrough, // about what fired in each wave
     Killed, // about the monster
     Shot, // about the ammunition
 
     // Out there.
     PlannedJourney, SetOut, OpenedBox, Sneaked, WonBet, LostParty, SawCountry,
+    HeardOfPart, FoundPart, // about the part of a room or of the rocket
 
     // The rocket.
     BrokeBoulder, CaughtStone, TookAboard, TestedEngine,

@@ -98,12 +98,25 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         { Deed.LostParty, mLogType.sacrifice },
         { Deed.PutOff, mLogType.debtNum },
         { Deed.Assembled, mLogType.rocketRate },
+        { Deed.HeldGate, mLogType.defence },
+        { Deed.HeldGate, mLogType.defenceToTribe, neighbour => neighbour >= 0 },
+        { Deed.AgreedToWork, mLogType.rareActor, Best },
+        { Deed.LeftStaff, mLogType.dimission },
+        { Deed.HeardOfPart, mLogType.worldInfo },
+        { Deed.FoundPart, mLogType.getPart },
     };
 
-    /// <summary>Of research the diary notes which it was.</summary>
+    const int Best = 2; // of three grades
+
+    /// <summary>Of these the diary notes which it was, not how many.</summary>
+    static readonly HashSet<mLogType> ByName =
+    [
+        mLogType.SC, mLogType.defenceToTribe, mLogType.rareActor, mLogType.dimission, mLogType.worldInfo, mLogType.getPart,
+    ];
+
     internal void Hear(Deed deed, int num, int about)
     {
-        foreach (var entry in Diary.Read(deed)) TrigerLog(entry, entry == mLogType.SC ? about : num);
+        foreach (var entry in Diary.Read(deed, about)) TrigerLog(entry, ByName.Contains(entry) ? about : num);
     }
 
     public void TrigerLog(mLogType type, int value)

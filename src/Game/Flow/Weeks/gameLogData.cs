@@ -7,7 +7,7 @@ public sealed class gameLogData
     static readonly HashSet<mLogType> Latest =
     [
         mLogType.SC, mLogType.live, mLogType.rareActor, mLogType.admin, mLogType.defenceToTribe, mLogType.getPart,
-        mLogType.worldInfo, mLogType.sacrifice, mLogType.rocketRate,
+        mLogType.worldInfo, mLogType.sacrifice, mLogType.rocketRate, mLogType.dimission,
     ];
 
     public mLogType type;
@@ -35,7 +35,8 @@ public sealed class gameLogData
     {
         // Nobody stops building at exactly half a rocket.
         var middle = defLogList.FindLast(rule => rule.defNum == curV || type == mLogType.rocketRate && rule.defNum < curV);
-        string?[] keys = [Any(GCStarList), middle?.subGCA, middle?.subGCB, Any(GCEndList)];
+        var thing = type == mLogType.worldInfo ? curV.ToString() : null; // by its name
+        string?[] keys = [Any(GCStarList), thing, middle?.subGCA, middle?.subGCB, Any(GCEndList)];
         return string.Concat(keys.Where(key => !string.IsNullOrEmpty(key)).Select(key => $"{{{key}}}"));
     }
 

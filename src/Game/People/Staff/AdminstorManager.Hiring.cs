@@ -152,12 +152,18 @@ public sealed partial class AdminstorManager
         adminstorList.RemoveAll(other => other == person);
         crewList.RemoveAll(other => other == person);
         soldierList.RemoveAll(other => other == person);
-        if (person is Administrator { wasDismissed: false } lost && adminstorDataList.Contains(lost.data))
-            RandomSystem.InstanceOrNull?.SeekSuccessor(ActorData.KindOf(lost.data.ID));
+        if (person is Administrator lost && adminstorDataList.Contains(lost.data)) Miss(lost);
         DelActorData(person.data);
         // Whoever is known by name may ask for work again some day, whatever made them go.
         if (person.Lives()) RandomSystem.InstanceOrNull?.activedSuperAdminList.Remove(person.data.superAdminIndex);
         person.TransState(ActionState.leave);
+    }
+
+    static void Miss(Administrator lost)
+    {
+        var trade = ActorData.KindOf(lost.data.ID);
+        Deeds.Tell(Deed.LeftStaff, about: trade);
+        if (!lost.wasDismissed) RandomSystem.InstanceOrNull?.SeekSuccessor(trade);
     }
 
     /// <summary>A team without people takes no orders and no money, and leaves its place to the next one.</summary>
