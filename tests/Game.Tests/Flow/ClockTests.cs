@@ -49,6 +49,7 @@ public class ClockTests
         play.Run(7);
         Assert.True(Clock.inFlash);
         Assert.Equal(1, Clock.curWeek);
+        Assert.Contains(play.Said, said => said.Contains(play.Stage.Texts["即将进行周结算，请准备好资金！"]));
         play.Run(7);
         Assert.False(Clock.inFlash);
     }

@@ -27,6 +27,22 @@ public class SupplyWindowTests
         Assert.Equal(1_000_000 * 100L, play.Game.curCoinNum * 100L + (long)(MathF.Round((play.Game.curOxygenV - 3000) / 100) * 100), 200d);
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, .5f)]
+    public void The_tanks_stay_as_full_as_the_air_is_set_if_the_player_wants_it(bool wants, float full)
+    {
+        using var play = Bunker();
+        play.Game.OnSetAutoAddOxygen(.5f);
+        (play.Game.curOxygenV, play.Game.curCoinNum) = (1000, 1_000_000);
+        play.Find<MainUIPanel>().OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
+        play.Run(.3f);
+        if (wants) play.Stage.Tap(play.Find<AddOxygenWin>().autoBut);
+        play.Stage.Clock.Scale = 1;
+        play.Run(20);
+        Assert.InRange(play.Game.GetOxygenLastRate(), full, full + .04f);
+    }
+
     [Fact]
     public void Medicine_only_changes_its_place()
     {

@@ -7,6 +7,7 @@ public sealed class AddOxygenWin : Script
     public Bar oxygenRateSlider = null!;
     public Slider refSlider = null!;
     public Button addBut = null!;
+    public Toggle autoBut = null!;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -15,11 +16,13 @@ public sealed class AddOxygenWin : Script
         addBut.Hold = OnAdd;
         addBut.holdInterval = 0.02f;
         refSlider.Changed = OnAutoSet;
+        autoBut.Changed = isOn => Game.FillsTanks = isOn;
     }
 
     public void Flash()
     {
         coin.text = Short(Game.curCoinNum);
+        autoBut.on = Game.FillsTanks;
         oxygenRateSlider.value = Game.GetOxygenLastRate();
         refSlider.value = Game.autoSetedOxygenRateV;
         targetRate.text = $"{PartOfAir(Game.autoSetedOxygenRateV):0.0}%";

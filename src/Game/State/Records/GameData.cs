@@ -12,6 +12,7 @@ public sealed class GameData
     public float autoSetedFoodRateV = 0.7f;
     public float autoSetedOxygenRateV = 0.7f;
     public float CurOxygenV = 500000;
+    public bool fillsTanks; // with air, up to what is set
     public int battleRank;
     public int curPowerId = 1020;
     public int curFoodId = 1000;

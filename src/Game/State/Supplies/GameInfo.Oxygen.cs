@@ -85,6 +85,20 @@ public sealed partial class GameInfo
         return cans;
     }
 
+    /// <summary>Whoever wants it has the tanks filled little by little, as far as the air is set, and never thinks of them again.</summary>
+    public bool FillsTanks { get => data.fillsTanks; set => data.fillsTanks = value; }
+
+    void AutoSetOxygen()
+    {
+        const float More = .03f, Most = .05f; // of what fits in
+        var lacking = autoSetedOxygenRateV - GetOxygenLastRate();
+        if (!FillsTanks || autoSetedOxygenRateV <= 0 || lacking <= 0) return;
+        var cans = Math.Min((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)) / OxygenOfOneCoin, curCoinNum);
+        if (cans < 1) return;
+        AddOrSubCoin(-cans);
+        AddOrSubOxygen(cans * OxygenOfOneCoin);
+    }
+
     /// <summary>Money is air. Nobody suffocates beside a full purse, but the player hears who has opened it.</summary>
     void BreatheFromThePurse()
     {
