@@ -38,10 +38,10 @@ public class AccountTests
             tribe.data = new TribeData { saleMatCost = owed };
             tribes.tribeList.Add(tribe);
         }
-        Clock.curExpenseDic[4] = 40;
+        Clock.curExpenseDic[2] = 40;
         Clock.DoAccountByType(7, 300);
         Clock.InitSettlementDataList();
-        Assert.Equal((25, 40, 300), (Clock.curExpenseDic[5], Clock.curExpenseDic[4], Clock.curExpenseDic[7]));
+        Assert.Equal((25, 40, 300), (Clock.curExpenseDic[5], Clock.curExpenseDic[2], Clock.curExpenseDic[7]));
     }
 
     [Fact]
