@@ -79,6 +79,12 @@ public static partial class Poses
             Shift = new(0, -.12f, 0), LeftLeg = new(1.45f, 0, -.06f), RightLeg = new(1.45f, 0, .06f),
             LeftArm = new(.7f, 0, .1f), RightArm = new(.7f, 0, -.1f), Head = new(0, .3f * sin, 0),
         }),
+        // Bent over the handlebars; the road isn't what it was.
+        ["ride"] = new(17, (sin, _, time) => new Pose
+        {
+            Shift = new(0, -.06f + .015f * sin, 0), Body = new(-.3f, 0, .03f * MathF.Sin(time * 2)), Head = new(.25f, 0, 0),
+            LeftLeg = new(1.05f, 0, -.25f), RightLeg = new(1.05f, 0, .25f), LeftArm = new(1.35f, 0, -.1f), RightArm = new(1.35f, 0, .1f),
+        }),
         ["sleep"] = new(1.4f, (sin, _, _) => new Pose
         {
             Root = new(0, 0, MathF.PI / 2), Shift = new(.7f, .26f, 0), LeftArm = new(.3f, 0, 0), RightArm = new(.5f, 0, 0),

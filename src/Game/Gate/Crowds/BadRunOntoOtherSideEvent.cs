@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Gate;
 
-/// <summary>A gang on the run. Whoever stands in its way flies through the air.</summary>
+/// <summary>A gang on motorbikes. Whoever stands in its way flies through the air.</summary>
 public sealed class BadRunOntoOtherSideEvent : RoadCrowd
 {
     const int Merchant = Ids.busnessManID;
@@ -18,9 +18,11 @@ public sealed class BadRunOntoOtherSideEvent : RoadCrowd
             if (Join(GetBadGuyID(), showType.jiche, 8, 8.5f) is { } member)
             {
                 member.isBad = true;
+                Motorbike.Under(member, leads: crowd.Count == 1);
                 SayLater(member, Chance.Roll(.5f) ? "让让" : "呵呵", Chance.Range(1, 14));
             }
-            yield return Seconds(.2f);
+            if (left % 8 == 0) MyTool.HearAt("bikesPass", origin);
+            yield return Seconds(.45f); // else they would ride into each other
         }
         for (var second = new Every(1); crowd.Count > 0; LetGo(5, AlongRoad))
         {

@@ -36,6 +36,9 @@ public sealed class ActorAnimator : Script
     /// <summary>On a jet pack of its own.</summary>
     public bool flies;
 
+    /// <summary>On two wheels or four.</summary>
+    public bool rides;
+
     /// <summary>Higher than the road, with something that holds it there.</summary>
     bool HangsInTheAir => Position.Y > 31.5f && (flies || figure.back == "held.1069" || build?.Walks == "hover");
 
@@ -83,6 +86,7 @@ public sealed class ActorAnimator : Script
         playing = null;
         var before = figure.pose;
         if (HangsInTheAir) figure.Play("hover");
+        else if (rides) figure.Play("ride");
         else if (speed < Stands) figure.Play(build?.Stands(standing) ?? standing);
         else if (build != null) build.Move(figure, speed, runs: speed > RunsFrom);
         else if (speed > RunsFrom) figure.Play("run", speed / RunPace);
