@@ -11,6 +11,7 @@ public sealed class Infection : Script
     const int NotBefore = 14, Medicine = 3;
     const float Likely = .3f, ComesIn = .08f, Walks = 25, TurnsAfter = 60;
     const int Stages = 3;
+    const float DirtOfOne = 100; // each second, before he turns
     const int MostOfOne = 3; // then everybody has learnt how to bandage a bite
 
     /// <summary>All who fell ill of one another.</summary>
@@ -126,6 +127,7 @@ public sealed class Infection : Script
             other.Exists() && other != person && Vector3.Distance(other.Position, person.Position) < 6) : null;
         friend?.Say(Chance.Pick(RogueTalk.FriendOfIll));
         foreach (var camp in Camp.All) camp.FindIllActor(person);
+        if (stage == Stages - 1) Game.AddDirtyV(DirtOfOne);
     }
 
     /// <summary>A tap: with medicine it is over at once. Without any, a kind word helps now and then.</summary>

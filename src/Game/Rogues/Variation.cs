@@ -10,6 +10,7 @@ public sealed class Variation : Script
 {
     const int TapsToDriveOff = 8;
     const float Lasts = 90, Sees = 5, SeesStaff = 10, Tears = 5;
+    const float Trail = 200; // points of dirt, wherever it has been
 
     ActorBase creature = null!;
     Infection.Outbreak outbreak = null!;
@@ -37,6 +38,8 @@ public sealed class Variation : Script
         for (var began = Now; Hunts && Now - began < Lasts;)
         {
             foreach (var camp in Camp.All) camp.FindBadActor(creature);
+            GameInfo.Instance.AddDirtyV(Trail);
+            MainUIPanel.InstanceOrNull?.ShowHygicDown();
             if (FindeCanInfectActor() is { } victim)
                 yield return ToEnd(Hunt(victim));
             else

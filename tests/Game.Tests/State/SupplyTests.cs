@@ -30,6 +30,21 @@ public class SupplyTests
     }
 
     [Fact]
+    public void Dirt_costs_medicine_as_far_as_the_player_has_it_cleaned()
+    {
+        using var play = Play.Ready();
+        var costs = new List<float>();
+        foreach (var set in new[] { .7f, .35f })
+        {
+            play.Game.OnSetAutoAddHygienicRate(set);
+            play.Game.curDrugNum = 10;
+            play.Game.AddDirtyV(300);
+            costs.Add(10 - play.Game.curDrugNum);
+        }
+        Assert.Equal(2, costs[0] / costs[1], .01f);
+    }
+
+    [Fact]
     public void Nobody_suffocates_beside_a_full_purse()
     {
         using var play = Bunker();

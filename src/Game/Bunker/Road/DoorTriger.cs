@@ -9,6 +9,8 @@ public sealed class DoorTriger : Script, ITouched
     /// <summary>Models that would hit their head; the last of them is the tallest.</summary>
     static readonly string[] TallOnes = ["211", "240", "260", "310", "380", "360"];
 
+    const float Boots = 6, Bandages = 300; // points of dirt
+
     public Sound? alarm; // a thief is in
 
     Every bell = new(3); // a crowd rings it once
@@ -43,10 +45,12 @@ public sealed class DoorTriger : Script, ITouched
 
     void ComeIn(ActorBase actor)
     {
+        GameInfo.Instance.AddDirtyV(Boots * GameInfo.Instance.R() + Chance.Range(0f, 5));
         Deeds.Tell(Deed.CameIn, at: actor);
         if (bell.Due()) MyTool.HearAt("shopBell", Position);
         if (actor.Get<Infection>() != null)
         {
+            GameInfo.Instance.AddDirtyV(Bandages);
             var words = Text("有病毒携带者进入！");
             InfoTipManager.Tell(words, infoTipType.warning, place: Position);
             Notices.ShowTip(words);

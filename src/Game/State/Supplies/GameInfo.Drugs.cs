@@ -35,6 +35,17 @@ public sealed partial class GameInfo
         }
     }
 
+    /// <summary>Points a second that people carry in on a usual day. They are wiped up as they come, and not a second time.</summary>
+    const float CarriedIn = 1;
+
+    /// <summary>Mud costs more than dust.</summary>
+    const int Mud = 5;
+
+    /// <summary>Somebody has left dirt. It is cleaned at once, and as thoroughly as all else.</summary>
+    public void AddDirtyV(float dirtyV) => Clean(Mud * dirtyV);
+
+    void Clean(float points) => SubDrug(UsedAt(autoSetedDrugRateV) * points / DrugPoint);
+
     public void SubDrug(float v) => curDrugNum = MathF.Max(curDrugNum - v, 0);
 
     public float GetDrugLastDay() => DaysLeft(curDrugNum, GetUseDrugNumPreDay());
@@ -62,6 +73,6 @@ public sealed partial class GameInfo
         SubFood(GetUseFoodNumPreDay() / day);
         // Everybody eats from the store: it is empty exactly when nobody is fed.
         curFoodNum = MealsInStore;
-        SubDrug(GetUseDrugNumPreDay() / day);
+        Clean(GetUsedDurgPointPreSec() - CarriedIn);
     }
 }
