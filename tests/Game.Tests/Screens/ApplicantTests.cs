@@ -106,6 +106,20 @@ public sealed class ApplicantTests : IDisposable
         Assert.Equal(12, applications.Take(12).DistinctBy(application => application.actorName).Count()); // there are fewer names for crews
     }
 
+    [Fact]
+    public void A_whole_crowd_can_be_sent_home_at_once()
+    {
+        bunker.Play.Find<RandomSystem>().CallActorByBuilding([902], Home(Ids.adminHouseID), 4, true);
+        bunker.Play.Run(40);
+        EventShowPanel.Instance.ShowEvent(AskJobWin.Applicants().First().eventData!);
+        bunker.Tap(Application.tabs.Object.All<Button>().Last(tab => tab.Object.IsShown));
+        Assert.Equal(4, AskJobWin.Applicants().Count()); // a question first
+        bunker.SayYes();
+        bunker.Play.Run(2);
+        Assert.Empty(AskJobWin.Applicants());
+        Assert.False(EventShowPanel.Instance.IsOpen);
+    }
+
     [Theory]
     [InlineData(480, "teamNameDic_1")]
     [InlineData(487, "teamNameDic_6")]

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Events;
 /// <summary>Somebody asks for work: who they are, what they are good at and what they cost. Others who wait have a tab each.</summary>
 public sealed class AskJobWin : Script
 {
-    const int MostTabs = 10;
+    const int MostTabs = 10, Crowd = 3;
 
     public Grid tabs = null!;
     public Button agreeBut = null!, refuseBut = null!, neverMetBut = null!;
@@ -86,13 +86,24 @@ public sealed class AskJobWin : Script
     public void FlashActorTabs()
     {
         tabs.Object.Active = actorList.Count > 1;
-        tabs.Fill(actorList.Take(MostTabs), (SceneObject tab, ActorBase applicant) =>
+        // The last tab of a crowd is the way home for all of them.
+        IEnumerable<ActorBase?> shown = actorList.Count < Crowd ? actorList : actorList.Take(MostTabs - 1).Append(null);
+        tabs.Fill(shown, (SceneObject tab, ActorBase? applicant) =>
         {
             var button = tab.Get<Button>()!;
-            (button.icon, button.selected) = ($"actor/{applicant.eventData!.actorData!.GetLook()}", applicant.eventData == eventData);
-            button.Click = () => EventShowPanel.Instance.ShowEvent(applicant.eventData!);
+            button.selected = applicant != null && applicant.eventData == eventData;
+            button.icon = applicant == null ? "exit" : $"actor/{applicant.eventData!.actorData!.GetLook()}";
+            button.Tip = applicant == null ? () => Text("staff_all_home") : null;
+            button.Click = applicant == null ? AskAllToGo : () => EventShowPanel.Instance.ShowEvent(applicant.eventData!);
         });
     }
+
+    /// <summary>Most were called for pure water, so one tap isn't enough for that.</summary>
+    void AskAllToGo() => Stage.Messages.Send<string, Action>(Notices.waringWin, "staff_all_home_sure", () =>
+    {
+        foreach (var applicant in Applicants().ToList()) applicant.OnResPonseEvent(false);
+        EventShowPanel.Instance.OnExit();
+    });
 
     public void FlashWaitTimeSlider()
     {

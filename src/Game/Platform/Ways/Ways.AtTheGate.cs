@@ -84,7 +84,7 @@ public static partial class Ways
         tribe.SendAgreemnetApply();
     }
 
-    static void CallForWork() => RandomSystem.Instance.CallActorByBuilding([902, 904], Room(Ids.adminHouseID), 2, true);
+    static void CallForWork() => RandomSystem.Instance.CallActorByBuilding([902, 904], Room(Ids.adminHouseID), 3, true);
 
     static void CallMerchant() =>
         RandomSystem.Instance.Expect(new RandomEvent { curType = (int)infoType.askForSale, actorId = Ids.busnessManID, tribeId = Tribes[2].ID });
