@@ -83,7 +83,9 @@ public abstract class Intruder : Client
             for (var began = Now; IsAtWork && curBuilding.Exists() && !IsIn(curBuilding) && Now - began < GivesUpAfter;)
             {
                 SetTarget(curBuilding.GetRandomPos());
+                // Whoever looks closely can tell him from a customer before anything is gone.
                 if (Chance.Roll(.1f)) Say(Chance.Pick(LooksRound));
+                else if (!moodUnit.Exists() && Chance.Roll(.1f)) ShowMood(Mood.point);
                 yield return Seconds(3);
             }
             if (!IsAtWork || !curBuilding.Exists() || !IsIn(curBuilding)) continue;
