@@ -139,6 +139,18 @@ public static partial class Ways
             CharacterInfoWin.Instance.firebut.Click!();
         },
         ["payday"] = OweAWeek,
+        ["wages-hero"] = () =>
+        {
+            var hero = GameInfo.Instance.barracks!.heroList[0].data;
+            Payday.Owe([hero]);
+            Payday.PayHero(hero);
+        },
+        ["room-torn-down"] = () =>
+        {
+            var room = Room(Ids.foodFactoryID);
+            room.CallDemolitionCrew();
+            ComeNear(room.Position);
+        },
         ["PayActorOrTeamWin"] = () =>
         {
             OweAWeek();
