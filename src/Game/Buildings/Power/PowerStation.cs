@@ -23,6 +23,8 @@ public sealed partial class PowerStation : Building, ISaved
         [Ids.powerEngerIdA] = (1.5f, 50), [Ids.powerEngerIdB] = (2, 40), [Ids.powerEngerIdC] = (3, 30),
     };
 
+    const float FireBreathes = .001f, CountsAsBreath = .2f;
+
     public float maxCapacity;
     public float produceV => GetDissterRate() * GetCurPower(); // made in a day, as things are now
     public ActorData? adminData; // the caretaker
@@ -109,8 +111,12 @@ public sealed partial class PowerStation : Building, ISaved
     {
         maxCapacity = GetMaxCapcity();
         efficient = GetCurEffectV();
-        if (data.oxygenSpeedRate > 0) GameInfo.Instance.FlashActorAndPowerUsedOxygen(GetPowerOxyUsedPreSec(), true);
-        if (data.isMulSpeed) data.wastesGasV = MathF.Max(0, data.wastesGasV - 10);
+        data.oxygenSpeedRate = data.isMulSpeed ? FireBreathes : 0;
+        if (!data.isMulSpeed) return;
+        data.wastesGasV = MathF.Max(0, data.wastesGasV - 10);
+        var air = GetPowerOxyUsedPreSec();
+        GameInfo.Instance.AddOrSubOxygen(-air, byPower: true);
+        GameInfo.Instance.FlashActorAndPowerUsedOxygen(CountsAsBreath * air, byPower: true);
     }
 
     public int GetMaxCapcity() => data.baseHp + data.level * data.stepHp;
@@ -145,7 +151,6 @@ public sealed partial class PowerStation : Building, ISaved
 
     public float GetFourMulSpeedCost()
     {
-        if (GameInfo.Instance.GetObjStoredNum(Ids.powerEngerIdA) < 1) return 0;
         var cost = data.GetCurDefPower(false) * 0.1f;
         return data.level <= 9 ? cost * (data.level * 0.08f + 0.2f) : cost;
     }
