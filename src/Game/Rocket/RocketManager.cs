@@ -35,6 +35,9 @@ public sealed partial class RocketManager : Manager<RocketManager>, IStartsWithG
 
     public RocketPart? GetRockpartByID(int partId) => rockPartList.Find(part => part.ID == partId);
 
+    /// <summary>What has been dug out below the escape pod has its lamps on, and draws power.</summary>
+    public IEnumerable<RocketPart> Lit => rockPartList.Skip(1).Where(part => part is { HasData: true, turnOnPower: true } && part.CanShowUI());
+
     public Vector3 GetEnterRandomPos() => (enterT ?? Object).WorldPosition + new Vector3(Chance.Range(-3f, 3), 0.5f, 0);
 
     public Vector3 GetBelowRandomPos() =>

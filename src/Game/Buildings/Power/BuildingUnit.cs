@@ -9,6 +9,7 @@ public sealed class BuildingUnit : Script
     public Toggle buildingSwitch = null!;
 
     public Building? building;
+    RocketPart? part; // or this
 
     Every refresh = new(2);
 
@@ -20,11 +21,21 @@ public sealed class BuildingUnit : Script
 
     public void FlashData(Building building)
     {
-        this.building = building;
+        (this.building, part) = (building, null);
         var id = building.ID.ToString();
         (buildingIcon.sprite, buildingName.text) = (id, Text(id));
         buildingLv.text = GUItool.Level(building.data.level);
         ShowPower(building);
+    }
+
+    /// <summary>A part of the Ember has nothing to switch.</summary>
+    public void FlashData(RocketPart part)
+    {
+        (building, this.part) = (null, part);
+        (buildingIcon.sprite, buildingName.text, buildingLv.text) = ("rocket", Text(part.ID.ToString()), "");
+        (powerNum.text, powerNum.colour) = (ADay(part.Power), Tones.Text);
+        (powerSlider.value, powerSlider.colour) = (1, Tones.Good);
+        (buildingSwitch.Active, unActive.Active) = (false, true);
     }
 
     void ShowPower(Building room)
@@ -52,6 +63,11 @@ public sealed class BuildingUnit : Script
     /// <summary>The same as a tap on the room itself, once it can be seen.</summary>
     void OnChoiceBuilding()
     {
+        if (part.Exists())
+        {
+            Object.GetAbove<PanelBase>()?.OnExit();
+            CamContrallor.InstanceOrNull?.SliderToBuildingPos(part, false);
+        }
         if (!building.Exists()) return;
         Object.GetAbove<PanelBase>()?.OnExit();
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(building, false);

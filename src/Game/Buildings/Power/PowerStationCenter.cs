@@ -75,7 +75,7 @@ public sealed class PowerStationCenter : Script
     void GetBuildingUsed()
     {
         var rooms = HomeFieldManager.Instance.GetActivedBuildingList();
-        curUsedPowerPerDay = rooms.Where(IsConsumer).Sum(room => room.GetCurPower());
+        curUsedPowerPerDay = rooms.Where(IsConsumer).Sum(room => room.GetCurPower()) + (RocketManager.InstanceOrNull?.Lit.Sum(part => part.Power) ?? 0);
         var perSecond = curUsedPowerPerDay / TimeSystem.Instance.oneDayTime;
         if (GetCurCapcity() <= perSecond && Now > StartTime) SwitchOneOff(rooms);
         AddOrSubCapcity(-perSecond);

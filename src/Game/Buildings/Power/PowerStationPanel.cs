@@ -137,7 +137,12 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
     /// <summary>Everything that draws power now, and what the player has switched off.</summary>
     void FlashScrollview()
     {
-        unitG.Fill(HomeFieldManager.Instance.GetAllBuilding().Where(IsListed), (BuildingUnit row, Building room) => row.FlashData(room));
+        unitG.Fill(HomeFieldManager.Instance.GetAllBuilding().Where(IsListed).Concat<UnitBase>(RocketManager.InstanceOrNull?.Lit ?? []),
+            (BuildingUnit row, UnitBase unit) =>
+            {
+                if (unit is RocketPart part) row.FlashData(part);
+                else row.FlashData((Building)unit);
+            });
         mScrollView.Reset();
     }
 

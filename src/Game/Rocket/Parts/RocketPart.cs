@@ -32,6 +32,9 @@ public partial class RocketPart : UnitBase, ITapped
     /// <summary>Each part further down puts up with one more boulder.</summary>
     public bool CanShowUI() => ID - EscapePod >= RocketManager.Instance.stoneManager.CountAbove(Position.Y - 1);
 
+    /// <summary>What it draws in a day.</summary>
+    public int Power => data.GetCurDefPower(false);
+
     protected override void Update()
     {
         if (HasData && second.Due() && !GameInfo.BunkerRests) UpdateFunction();
