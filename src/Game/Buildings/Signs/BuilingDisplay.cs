@@ -13,7 +13,7 @@ public sealed partial class BuilingDisplay : Script
     public Billboard? grow; // and its glow
     public List<Billboard> lineDengList = [];
     public SceneObject? processLineG, titleDeng;
-    public Text3D? autoTitle; // its plate is the screen
+    public Text3D? autoTitle; // lit while the room goes on by itself
     public Billboard? sign; // ripe or not
     public Billboard? upgradeSign, turnOffMesh;
     public SceneObject? callClientOn, mulSpeedSign, onObj, offObj;
@@ -36,9 +36,9 @@ public sealed partial class BuilingDisplay : Script
     public void Init(Building building)
     {
         mBuilding = building;
+        autoTitle?.text = Text("自动");
         FlashData();
         titleDeng?.Active = !building.isFactory;
-        autoTitle?.Object.Active = building.ShowsAuto;
         processLineG?.Active = building.ShowsLines;
         upgradeSign?.Object.Active = building.data.hasBuilded;
         superSetSign?.FlashData(building);
@@ -55,7 +55,7 @@ public sealed partial class BuilingDisplay : Script
         else if (!room.turnOnPower) ShowOff();
         else if (!showSpecalMode) ShowRunning(room);
         FlashBuilidngName();
-        ShowAuto(room.data.isAuto);
+        autoTitle?.Object.Active = room is { ShowsAuto: true, turnOnPower: true, data.isAuto: true } && displayText is { text: "" };
         onObj?.Active = room.turnOnPower;
         offObj?.Active = !room.turnOnPower;
     }
@@ -126,11 +126,5 @@ public sealed partial class BuilingDisplay : Script
     {
         if (name.Length < ShortName) return MathF.Min(LongName / MathF.Max(name.Length, 1), 1.4f);
         return MathF.Min(LongName / WidthOf(name), 1);
-    }
-
-    void ShowAuto(bool isAuto)
-    {
-        if (autoTitle == null) return;
-        (autoTitle.colour, autoTitle.plateColour) = isAuto ? (Yellow, new Colour(0, 1, 1)) : (Colour.Black, Grey);
     }
 }
