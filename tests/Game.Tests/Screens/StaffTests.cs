@@ -185,6 +185,26 @@ public sealed class StaffTests : IDisposable
         Assert.Equal((700 + 7 * window.rateV, false), (person.data.defWeekSalary, person.data.IsOverPeriod()));
     }
 
+    [Fact]
+    public void A_purse_that_holds_too_little_pays_a_part_and_the_rest_is_asked_for_tomorrow()
+    {
+        var (window, cook) = (PayActorOrTeamWin.Instance, Hire(1));
+        cook.data.defWeekSalary = 700;
+        for (var day = 22; day <= 28; day++) Begin(day);
+        bunker.Play.Game.curCoinNum = 100;
+        Payday.Open();
+        bunker.Tap(window.payBut);
+        Assert.Equal((100, true), (bunker.Play.Game.curCoinNum, window.IsOpen)); // nobody is put off with small change
+        window.OnExit();
+        bunker.Play.Game.curCoinNum = 300;
+        Payday.Open();
+        bunker.Tap(window.payBut);
+        Assert.Equal((0, 400, false), (bunker.Play.Game.curCoinNum, cook.data.weekSalary, window.IsOpen));
+        Assert.Empty(Payday.Waiting);
+        Begin(29);
+        Assert.Equal([cook], Payday.Waiting);
+    }
+
     /// <summary>A cook since Tuesday, a smith since Friday, and somebody who once came for nothing but food and has learnt much since.</summary>
     [Fact]
     public void On_Monday_all_are_paid_in_a_row_and_who_is_put_off_asks_again()

@@ -6,6 +6,11 @@ public sealed partial class PayActorOrTeamWin
     /// <summary>Whose contract is over stays to talk about the future.</summary>
     public void OnPay()
     {
+        if (Part > 0)
+        {
+            PayPart(Part);
+            return;
+        }
         if (!Owed.Ask()) return;
         Owed.Pay();
         Stage.Widgets.PlaySound("coin");
@@ -21,6 +26,21 @@ public sealed partial class PayActorOrTeamWin
         }
         if (actor.Exists() && actor.data.IsOverPeriod()) FlashData(actor);
         else Next();
+    }
+
+    /// <summary>The rest stays owed, and nobody holds it against the bunker: they ask for it the next time.</summary>
+    void PayPart(int coins)
+    {
+        Price.Coins(coins).Pay();
+        Stage.Widgets.PlaySound("coin");
+        if (team != null)
+        {
+            TimeSystem.Instance.DoAccountByTeam(team, -coins);
+            team.asksForPay = false;
+        }
+        else if (actor.Exists()) (actor.data.weekSalary, actor.data.hasShowSalaryTip) = (actor.data.weekSalary - coins, false);
+        (actor.Exists() ? actor : team?.GetLeader())?.Say("wages_part");
+        Next();
     }
 
     void Next()

@@ -18,10 +18,15 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 
     Price Owed => Price.Coins(team?.curExpense ?? (actor.Exists() ? actor.data.weekSalary : 0));
 
+    int Sum => Owed.Parts.Sum(part => part.Num);
+
+    /// <summary>All that is in the purse, where it holds too little for everything and enough to be taken seriously.</summary>
+    int Part => GameInfo.Instance.curCoinNum is var coins && coins < Sum && coins >= Sum / 4 ? coins : 0;
+
     protected override void Start()
     {
         payBut.Click = OnPay;
-        payBut.Enabled = () => Owed.CanPay();
+        payBut.Enabled = () => Owed.CanPay() || Part > 0;
         payBut.Why = () => Owed.WhyInShort();
         payBut.Lead = () => Owed.LeadToLacking();
         refuseBut.Click = OnRefuse;
@@ -61,7 +66,8 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
     void Open()
     {
         FlashData();
-        payNum.text = Short(Owed.Parts.Sum(part => part.Num));
+        payNum.text = Short(Sum);
+        payBut.key = Part > 0 ? "部分支付" : "支付";
         payNum.colour = Owed.CanPay() ? Tones.Amber : Tones.Bad;
         int[] others =
         [
