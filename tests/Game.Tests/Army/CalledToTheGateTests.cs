@@ -37,6 +37,25 @@ public sealed class CalledToTheGateTests
         Assert.True(place.IsFree);
         Assert.Contains(patrol, Squads.Waiting);
 
+        // By hand a squad is put on the free place that is nearest, and from there on another one.
+        while (BatterBattlePanel.Instance.monInfoWin is { IsOpen: true } cards) play.Stage.Tap(cards.closeBut);
+        var eyeWas = -1f;
+        play.RunUntil(() => eyeWas == (eyeWas = CamContrallor.Instance.Position.X), most: 20);
+        var (input, screen) = (play.Stage.Input, play.Stage.Screen);
+        var free = DefenceGround.Instance.defenceBaseSignList.OrderBy(other => MathF.Abs(Seen(other).X)).Take(2).ToArray(); // far from the edges, where the eye moves
+        foreach (var wanted in free)
+        {
+            var seen = Seen(wanted);
+            input.Press(screen.ToPixels(play.Stage.Widgets.PlaceOf(BatterBattlePanel.Instance.teams.Cells[1].Get<Widget>()!)!.Value.Middle));
+            play.Run(.1f);
+            input.Move(screen.ToPixels(new Vector2(seen.X + 10, seen.Y)));
+            play.Run(.1f);
+            input.Release(screen.ToPixels(new Vector2(seen.X + 10, seen.Y)));
+            play.Run(.2f);
+            Assert.Equal([wanted], DefenceGround.Instance.defenceBaseSignList.Where(other => other.curTeam == idle));
+        }
+        Assert.All(idle.GetTeamActor().OfType<Soldier>(), soldier => Assert.InRange(Vector3.Distance(soldier.attackIdlePos, free[^1].Position), 0, 3));
+
         HomeBattle.Instance.GoHome();
         play.Run(5);
         Assert.Equal(CrewMission.Patrol, patrol.misType);
@@ -44,6 +63,8 @@ public sealed class CalledToTheGateTests
         Assert.All(patrol.GetTeamActor(), soldier => Assert.Equal(ActionState.patrol, soldier.actionState));
         Assert.False(idle.InWork);
         play.HasNoFaults();
+
+        Vector3 Seen(DefenceBaseSign other) => play.Stage.Screen.ToUi(other.Position, play.Stage.Shown.MainEye!);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>A place before the turret: free, with a barrier, or with a squad.</summary>
 public sealed class DefenceBaseSign : Script, ITapped
 {
+    const float Apart = 1.1f;
     static readonly Colour Chosen = Colour.White, Free = new(.5f, .5f, .5f, .5f);
 
     public DefenceUnit? curDefence;
@@ -27,10 +28,29 @@ public sealed class DefenceBaseSign : Script, ITapped
         if (defenceSignMood.Exists()) defenceSignMood.Object.Destroy();
         defenceSignMood = null;
         var chosen = clicked && IsFree;
-        baseMesh.tint = plus.colour = chosen ? Chosen : Free;
+        Light(chosen);
         baseMesh.Object.Active = plus.Object.Active = IsFree;
         if (chosen) OnShowDefenseMood();
         return chosen;
+    }
+
+    public void Light(bool isMeant) => baseMesh.tint = plus.colour = isMeant ? Chosen : Free;
+
+    /// <summary>The squad walks out, or over from where it stood, and holds this place.</summary>
+    public void Send(ProjectTeamData team)
+    {
+        DefenceGround.Instance.Leave(team);
+        var isOut = team.fightPosIndex >= 0;
+        team.fightPosIndex = 0;
+        foreach (var (i, member) in team.GetTeamActor().Index())
+        {
+            // In three rows, not quite straight
+            var place = Position + (new Vector3(i / 3 % 3 - 1, 0, i % 3 - 1) * Apart + Chance.InSphere() * .2f) with { Y = .3f };
+            if (isOut) (member as Soldier)?.Hold(place);
+            else GameInfo.Instance.battery!.OnSendSodierB(member, place);
+        }
+        curTeam = team;
+        OnClick(false);
     }
 
     void OnShowDefenseMood()

@@ -35,6 +35,12 @@ public sealed class DefenceGround : Manager<DefenceGround>
         }
     }
 
+    /// <summary>While the player has a squad in his hand all free places are seen.</summary>
+    public void OfferPlaces(bool isCarried)
+    {
+        foreach (var place in defenceBaseSignList) place.Object.Active = isCarried || showDefenceBase;
+    }
+
     /// <summary>A squad has gone from where it stood.</summary>
     public void Leave(ProjectTeamData team)
     {

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>What could stand on a free place: squads in a bow above it, barriers below it.</summary>
 public sealed class DefenceSignClickUnit : Script
 {
-    const float Away = 200, Apart = 1.1f;
+    const float Away = 200;
     static readonly int[][] Angles = [[0], [-40, 40], [-60, 0, 60], [-75, -25, 25, 75], [-90, -45, 0, 45, 90]];
 
     DefenceBaseSign? signUnit;
@@ -12,7 +12,7 @@ public sealed class DefenceSignClickUnit : Script
     {
         this.signUnit = signUnit;
         Get<FollowWorld>()!.target = signUnit.Object;
-        SetUnitPos([.. Squads.Waiting.Select(team => new Option(team.soldierId, team.GetTeamActor().Count, () => Send(team)))], isArmy: true);
+        SetUnitPos([.. Squads.Waiting.Select(team => new Option(team.soldierId, team.GetTeamActor().Count, () => signUnit.Send(team)))], isArmy: true);
         SetUnitPos([.. Barriers.AtHand.Select(id => new Option(id, GameInfo.Instance.GetObjStoredNum(id), () => Set(id)))], isArmy: false);
         if (Object.Children.Count == 0) Notices.ShowLine("battle_nothing_to_set");
     }
@@ -36,20 +36,6 @@ public sealed class DefenceSignClickUnit : Script
             button.MoveTo(place, .1f).RealTime();
             button.ScaleTo(1, .1f).RealTime();
         }
-    }
-
-    /// <summary>The squad walks out and holds this place.</summary>
-    void Send(ProjectTeamData team)
-    {
-        team.fightPosIndex = 0;
-        var count = 0;
-        foreach (var member in team.GetTeamActor())
-        {
-            // In three rows, not quite straight
-            var place = new Vector3(count / 3 % 3 - 1, 0, count++ % 3 - 1) * Apart + Chance.InSphere() * .2f;
-            GameInfo.Instance.battery!.OnSendSodierB(member, signUnit!.Position + place with { Y = .3f });
-        }
-        signUnit!.curTeam = team;
     }
 
     void Set(int id)
