@@ -44,7 +44,7 @@ public sealed class LessonTests(ITestOutputHelper output)
         var play = Play.InBunker(isNew: true, difficulty: 1);
         var newcomer = Newcomer.Instance;
         (newcomer.plays, newcomer.skipsLessons) = (true, skips);
-        for (var minute = 0; minute < 30 && !goal(); minute++) play.Run(60);
+        play.RunUntil(goal, most: 30 * 60); // not a tap further
         foreach (var (step, at) in newcomer.Lessons) output.WriteLine($"{at / 60,6:0.0} min  {step}");
         Assert.True(goal(), $"stuck after {newcomer.Lessons.Keys.LastOrDefault()} with mission {Missions.Instance.curMainMisData?.ID}");
         return play;
