@@ -83,6 +83,7 @@ public sealed class Playing : IDisposable
             return;
         }
         var begun = Raylib.GetTime();
+        ScreenSaver.PutOff(begun);
         input.Point(session.Stage.Input);
         Step(Math.Min(begun - last, LongestFrame));
         last = begun;

@@ -50,7 +50,7 @@ static unsafe partial class QuickClicks
     }
 
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
-    private static partial nint CurrentDisplay();
+    internal static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCheckIfEvent")]
     private static partial int CheckIfEvent(nint display, void* room, delegate* unmanaged[Cdecl]<nint, int*, int*, int> wanted, void* presses);
