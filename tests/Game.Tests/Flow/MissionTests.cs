@@ -140,6 +140,16 @@ public class MissionTests
 
     static MisUnit Row(Play play) => play.Stage.Resources.Make("Flow/Missions/MisUnit")!.Get<MisUnit>()!;
 
+    [Theory, InlineData(1, false), InlineData(2, true), InlineData(3, true), InlineData(4, false)]
+    public void A_week_asks_for_no_level_that_is_too_far_or_reached_already(int level, bool asks)
+    {
+        using var play = Play.Ready();
+        var mission = Mission(misType.upgradeBuilding_101, 4, condition: Ids.reseachCenterID, adds: false);
+        Assert.False(mission.IsWithinReach); // nothing there to be raised
+        play.Build<ResearchCenter>(101).data.level = level;
+        Assert.Equal(asks, mission.IsWithinReach);
+    }
+
     [Fact]
     public void What_stands_already_need_not_be_built_again()
     {

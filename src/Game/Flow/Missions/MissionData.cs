@@ -28,6 +28,10 @@ public sealed partial class MissionData
     /// <summary>A room has to reach a level; which one is its condition.</summary>
     public bool AsksForLevel => type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125;
 
+    /// <summary>A week is enough for two levels; nobody asks for one that a room of this kind has already.</summary>
+    public bool IsWithinReach => !AsksForLevel || defNum - HomeFieldManager.Instance.GetActivedBuildingListByID(conditionId)
+        .Select(room => room.data.level).DefaultIfEmpty(int.MinValue / 2).Max() is 1 or 2;
+
     public bool IsGuide => ID is >= 800 and <= 899;
 
     /// <summary>Nobody is asked to fight with a gun that the turret hasn't got.</summary>

@@ -86,7 +86,8 @@ public sealed partial class LogAndMisWin : Script
     /// <summary>Some of what the bunker is able to do by now; the page takes the first ones. There is always a choice.</summary>
     List<MissionData> LoadNextWeekMissionData()
     {
-        var able = Game.misDefData.Values.Where(row => row.isActiveOnce != 1 && row.liveArea != 1 && row.lowLv <= Game.ResearchLevel && row.HasItsGun
+        var able = Game.misDefData.Values.Where(row => row.isActiveOnce != 1 && row.liveArea != 1 && row.lowLv <= Game.ResearchLevel
+            && row.HasItsGun && row.IsWithinReach
             && (row.type != misType.activeSCNum || row.defNum <= (Game.researchCenter?.StepsToLearn ?? 0))).ToList();
         List<MissionData> offers;
         do offers = [.. able.Where(_ => Chance.Roll(OfferRate)).Select(row => row.Clone())];
