@@ -27,12 +27,12 @@ public sealed partial class Battery
 
     /// <summary>
     /// The queue closes up; where it is too long, the last one gives up. Whoever was called to work
-    /// here has been promised an answer.
+    /// here has been promised an answer, and whoever has given the player a task its end.
     /// </summary>
     public override void BuildingProcess()
     {
         var waiting = waitPersonDic.Keys.Where(person => person.Exists() && person.actionState == ActionState.waitForEvent).ToList();
-        if (waiting.Count > maxWaitOrderNum && waiting.FindLast(person => person is not Client { AsksForWork: true }) is { } last)
+        if (waiting.Count > maxWaitOrderNum && waiting.FindLast(MayGiveUp) is { } last)
         {
             last.TransState(ActionState.leave);
             waiting.Remove(last);
@@ -40,6 +40,8 @@ public sealed partial class Battery
         for (var i = 0; i < waiting.Count && i < waitPosList.Count; i++)
             if (Vector3.Distance(waiting[i].Position, waitPosList[i]) > InItsPlace) waiting[i].SetTarget(waitPosList[i]);
     }
+
+    static bool MayGiveUp(ActorBase person) => person is not Client { AsksForWork: true } && !GameInfo.Instance.curPlotsMisActor.Contains(person);
 
     /// <summary>A place before the bunker's front, never right at the gate.</summary>
     public Vector3 GetProtalPos()
