@@ -73,6 +73,7 @@ public partial class Client
     void GoUnheard()
     {
         isHeard = hasAnswer = true;
+        if (GameInfo.Instance.battery is { } turret && turret.Exists()) turret.RemoveWaitActor(this);
         SetMaxSpeed(3);
         Run(LeaveDelay());
     }
