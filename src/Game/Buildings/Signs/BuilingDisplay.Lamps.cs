@@ -3,6 +3,8 @@ namespace Lamplight.Game.Buildings;
 // Once a second: lamps that run while the room works, an arrow when it can rise, a switch that blinks when it is off.
 public sealed partial class BuilingDisplay
 {
+    const float Spin = 270; // degrees a second
+
     static readonly Colour Asleep = new(0.3f, 0.3f, 0.3f);
 
     Every refresh = new(1);
@@ -12,21 +14,12 @@ public sealed partial class BuilingDisplay
     protected override void Update()
     {
         if (mBuilding is not { HasData: true } room) return;
-        if (room.turnOnPower) SpinSpeedSign(room.data.isMulSpeed);
+        if (mulSpeedSign is { Object.Active: true }) mulSpeedSign.turn -= Delta * Spin;
         if (!refresh.Due()) return;
         FlashData();
         UpdateActionPreSec();
-        speedSignObj?.tint = canRot && room.data.isMulSpeed ? Yellow : Colour.White;
+        mulSpeedSign?.Object.Active = canRot && room is { turnOnPower: true, data.isMulSpeed: true };
         FlashWatarLights();
-    }
-
-    void SpinSpeedSign(bool isMulSpeed)
-    {
-        if (mulSpeedSign == null) return;
-        if (canRot) Turn(Delta * (isMulSpeed ? 1000 : 200));
-        else if (Chance.Roll(0.03f)) Turn(Chance.Range(-10f, 10));
-
-        void Turn(float degrees) => mulSpeedSign.Rotation *= Engine.Turn.FromAngles(new Vector3(0, degrees, 0));
     }
 
     public void UpdateActionPreSec()

@@ -16,8 +16,8 @@ public sealed partial class BuilingDisplay : Script
     public Text3D? autoTitle; // lit while the room goes on by itself
     public Billboard? sign; // ripe or not
     public Billboard? upgradeSign, turnOffMesh;
-    public SceneObject? callClientOn, mulSpeedSign, onObj, offObj;
-    public Model? speedSignObj;
+    public SceneObject? callClientOn, onObj, offObj;
+    public Billboard? mulSpeedSign; // a wheel that spins as long as the work goes faster
     public BuildingSignUnit? signUnit;
     public superSetSign? superSetSign;
     public BuildingSetUnitManager? setManager;
