@@ -257,6 +257,21 @@ public sealed class GateTests : IDisposable
         Assert.Equal(numbers.Distinct(), numbers);
     }
 
+    [Fact]
+    public void Harvesters_who_were_paid_and_got_lost_over_a_load_give_the_money_back()
+    {
+        var beds = (Greenhouse)Play.Furnish(41, Ids.greenHouseID);
+        beds.BeginProduce(Game.matDefData[1].Clone(), Play.HireCrew(Play.Furnish(42, Ids.trainRoomID)));
+        Game.curCoinNum = 5000;
+        Visit.Begin<HandsForHire>(visit => visit.coming = new RandomEvent { curType = HandsForHire.Kind });
+        play.WhoWaits("hands", visitor => visitor.eventData?.type == infoType.haveRest, most: 120).OnResPonseEvent(true);
+        var left = Game.curCoinNum;
+        Assert.InRange(left, 1, 4999);
+        Reload();
+        play.RunUntil(() => Game.curCoinNum >= 5000, most: 60);
+        Assert.InRange(Game.curCoinNum, 5000, 5000 + (5000 - left) / 2);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Hands_for_hire_go_where_there_is_work_and_are_gone_after_half_a_day(bool builds)
     {
@@ -273,8 +288,8 @@ public sealed class GateTests : IDisposable
         var (pieces, stock, promised) = (centre.data.upgradeCircyle, Game.GetObjStoredNum(potatoes), beds.PiecesAtOnce);
         leader.OnResPonseEvent(true);
         Assert.InRange(Game.curCoinNum, 1, 4999);
-        Assert.Equal(stock + (builds ? 0 : promised), Game.GetObjStoredNum(potatoes));
         play.Run(150);
+        Assert.Equal(!builds, Game.GetObjStoredNum(potatoes) >= stock + promised);
         Assert.Equal(builds, centre.data.upgradeCircyle > pieces + 50);
         play.Run(350);
         Assert.DoesNotContain(leader.mCrew.Append(leader), member => member.Exists());

@@ -8,7 +8,7 @@ public class HireBuilders : Matter
     protected virtual ActionState Work => ActionState.goUpgrade;
     protected virtual string Reproach => "怎么你们改变注意了？以后能不能想清楚了再发消息。。。。";
 
-    static int WageOf(EventData wish) => (int)((long)wish.coinNum * (wish.priceRate + 100) / 100);
+    protected static int WageOf(EventData wish) => (int)((long)wish.coinNum * (wish.priceRate + 100) / 100);
 
     protected virtual bool IsNeeded(EventData wish) => wish.building is { data.inUpgrade: true };
 
@@ -39,7 +39,7 @@ public class HireBuilders : Matter
     public override void OnRefuse(Client visitor, EventData wish) => visitor.Say(Reproach);
 }
 
-/// <summary>People who bring in what a day would have brought, and tidy the beds for a while.</summary>
+/// <summary>People who bring in what a day would have brought, as soon as they stand in the beds.</summary>
 public sealed class HireHarvesters : HireBuilders
 {
     public override infoType Type => infoType.haveRest;
@@ -54,7 +54,7 @@ public sealed class HireHarvesters : HireBuilders
 
     public override bool OnAgree(Client visitor, EventData wish)
     {
-        ((Greenhouse)wish.building!).SendHavestInfoAtOnce();
+        visitor.randomEvent?.itemNum = WageOf(wish); // until it is earned
         return base.OnAgree(visitor, wish);
     }
 }

@@ -9,6 +9,7 @@ public sealed class HandsForHire : GateVisit
     public const int Kind = 74;
     const int Mates = 4, LongWork = 300; // pieces; less isn't worth the way
     const float Shift = .5f; // of a day
+    const float FindTheWay = 90, Pick = 6;
 
     Client? leader;
 
@@ -40,8 +41,21 @@ public sealed class HandsForHire : GateVisit
     protected override IEnumerable<Wait> Come()
     {
         yield return ToEnd(base.Come());
-        if (coming is not { curFeedBack: true } || leader == null) yield break;
-        yield return Seconds(Shift * TimeSystem.Instance.oneDayTime);
-        foreach (var member in leader.mCrew.Append(leader).Where(member => member.Lives()).ToList()) member.TransState(ActionState.leave);
+        if (coming is not { curFeedBack: true } deal) yield break;
+        if (deal.itemNum > 0) yield return ToEnd(Harvest(deal));
+        else if (leader != null) yield return Seconds(Shift * TimeSystem.Instance.oneDayTime);
+        foreach (var member in leader?.mCrew.Append(leader).Where(member => member.Lives()).ToList() ?? []) member.TransState(ActionState.leave);
+    }
+
+    /// <summary>Whoever finds nothing left to pick, or never arrives, gives the money back.</summary>
+    IEnumerable<Wait> Harvest(RandomEvent deal)
+    {
+        var beds = leader?.eventData?.building as Greenhouse;
+        for (var began = Now; leader.Lives() && leader.actionState == ActionState.goPlant && Now - began < FindTheWay;) yield return Seconds(.5f);
+        yield return Seconds(Pick);
+        var wage = deal.itemNum;
+        deal.itemNum = 0;
+        if (leader.Lives() && beds.Exists() && beds.PiecesAtOnce > 0) beds.SendHavestInfoAtOnce();
+        else Game.AddOrSubCoin(wage);
     }
 }
