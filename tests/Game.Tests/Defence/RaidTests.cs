@@ -42,6 +42,15 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void A_turret_that_falls_on_an_ordinary_night_is_reported()
+    {
+        using var play = Play.InBunker();
+        play.Run(1);
+        play.Game.battery!.OnHurt(1_000_000);
+        Assert.True(InfoTipManager.Instance.Says(play.Stage.Texts["turret_is_down"]));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_ball_of_the_dead_takes_their_hits_until_it_bursts_and_then_they_fight(bool isShot)
     {

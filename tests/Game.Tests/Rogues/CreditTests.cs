@@ -72,6 +72,19 @@ public sealed class CreditTests : IDisposable
     }
 
     [Fact]
+    public void Who_gets_a_part_waits_for_the_rest_without_a_grudge()
+    {
+        MendOnCredit();
+        Begin(28);
+        Game.curCoinNum = 600;
+        Answer(Window.payBut);
+        Assert.Equal((0, 900, 900, null), (Game.curCoinNum, crew.curExpense, Payday.Bill, Payday.Notice));
+        Begin(35);
+        Assert.Equal([crew], Payday.WaitingCrews);
+        Assert.Equal(0, crew.debitNum);
+    }
+
+    [Fact]
     public void Every_payday_without_pay_makes_them_dearer_also_when_nobody_answers()
     {
         MendOnCredit();
