@@ -27,20 +27,19 @@ public class SupplyWindowTests
         Assert.Equal(1_000_000 * 100L, play.Game.curCoinNum * 100L + (long)(MathF.Round((play.Game.curOxygenV - 3000) / 100) * 100), 200d);
     }
 
-    [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, .5f)]
-    public void The_tanks_stay_as_full_as_the_air_is_set_if_the_player_wants_it(bool wants, float full)
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_wants_it_always_has_some_days_of_air_and_still_a_purse(bool wants)
     {
         using var play = Bunker();
-        play.Game.OnSetAutoAddOxygen(.5f);
-        (play.Game.curOxygenV, play.Game.curCoinNum) = (1000, 1_000_000);
+        for (var i = 0; i < 3; i++) AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { oxygenPoint = 50 });
+        (play.Game.curOxygenV, play.Game.curCoinNum) = (1000, 100_000);
         play.Find<MainUIPanel>().OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
         play.Run(.3f);
         if (wants) play.Stage.Tap(play.Find<AddOxygenWin>().autoBut);
         play.Stage.Clock.Scale = 1;
         play.Run(20);
-        Assert.InRange(play.Game.GetOxygenLastRate(), full, full + .04f);
+        Assert.Equal(wants, play.Game.GetOxygenLastDay() > GameInfo.SafeDays - .1f);
+        Assert.InRange(play.Game.curCoinNum, 95_000, 100_000);
     }
 
     [Fact]

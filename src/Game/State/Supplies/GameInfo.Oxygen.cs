@@ -85,14 +85,15 @@ public sealed partial class GameInfo
         return cans;
     }
 
-    /// <summary>Whoever wants it has the tanks filled little by little, as far as the air is set, and never thinks of them again.</summary>
+    /// <summary>Whoever wants it never has to think of the tanks again. More than a few days of air at a time would empty the purse.</summary>
     public bool FillsTanks { get => data.fillsTanks; set => data.fillsTanks = value; }
 
-    void AutoSetOxygen()
+    /// <summary>Opens some cans as long as the tanks are less full than the air is set.</summary>
+    public void AutoSetOxygen()
     {
         const float More = .03f, Most = .05f; // of what fits in
         var lacking = autoSetedOxygenRateV - GetOxygenLastRate();
-        if (!FillsTanks || autoSetedOxygenRateV <= 0 || lacking <= 0) return;
+        if (autoSetedOxygenRateV <= 0 || lacking <= 0) return;
         var cans = Math.Min((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)) / OxygenOfOneCoin, curCoinNum);
         if (cans < 1) return;
         AddOrSubCoin(-cans);
