@@ -73,10 +73,12 @@ public sealed class Committee : Gangs
         return true;
     }
 
-    /// <summary>Nobody is owed anything any more. Crews that were paid at home meanwhile are struck off the list.</summary>
+    /// <summary>Nobody is owed anything any more. What crews were paid at home meanwhile, wholly or in part, nobody asks for again.</summary>
     public bool IsSettled()
     {
-        protestActorList.RemoveAll(creditor => creditor.weekSalary <= 0 || CrewOf(creditor) is { curExpense: <= 0 });
+        foreach (var creditor in protestActorList)
+            if (CrewOf(creditor) is { } crew) creditor.weekSalary = crew.curExpense;
+        protestActorList.RemoveAll(creditor => creditor.weekSalary <= 0);
         return protestActorList.Count == 0;
     }
 
@@ -203,7 +205,7 @@ public sealed class Committee : Gangs
     IEnumerable<Wait> March(int level, int type, int ally)
     {
         var (warning, arrival) = (Warn("讨薪队伍即将袭击地堡", Game.attackRepairInterval), Now + Game.attackRepairInterval);
-        yield return Until(() => Now > arrival || IsSettled());
+        while (Now <= arrival && !IsSettled()) yield return Seconds(1);
         yield return Run(WaitForPeace());
         if (IsSettled())
         {

@@ -85,6 +85,16 @@ public sealed class CreditTests : IDisposable
     }
 
     [Fact]
+    public void What_a_crew_got_at_home_nobody_asks_for_again_at_the_gate()
+    {
+        MendOnCredit();
+        RefuseUntilTheyTell();
+        Game.curCoinNum = 600;
+        Answer(Window.payBut);
+        Assert.Equal((0, 900, false, 900), (Game.curCoinNum, crew.curExpense, committee.IsSettled(), committee.Demand));
+    }
+
+    [Fact]
     public void Every_payday_without_pay_makes_them_dearer_also_when_nobody_answers()
     {
         MendOnCredit();
