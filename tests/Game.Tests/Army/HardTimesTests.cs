@@ -74,6 +74,8 @@ public sealed class HardTimesTests
         var wounded = patrol.GetLeader()!;
         wounded.OnHurt(200);
         var health = wounded.HP;
+        camp.Train(2);
+        var kits = Camp.KitFor(2).Parts.Select(part => part.Stock).ToList();
         var to = HomeFieldManager.Instance.GetCaveByIndex(34)!;
         to.isActive = true;
         BuildingChoiceWin.Instance.MoveBuilding(camp);
@@ -82,6 +84,8 @@ public sealed class HardTimesTests
         var next = (Camp)to.building!;
         Assert.Same(next, play.Game.camp);
         Assert.Equal(health, wounded.HP); // a move is no doctor
+        Assert.Equal(2, next.data.trainNum);
+        Assert.Equal(kits, Camp.KitFor(2).Parts.Select(part => part.Stock));
         Assert.Equal([3, 4], next.teamList.Select(team => team.GetTeamActor().Count(member => member.Exists())).Order());
         Assert.Equal([CrewMission.Patrol, CrewMission.Errand], next.teamList.OrderBy(team => team.GetTeamActor().Count).Select(team => team.misType));
         Assert.Single(next.buildingModelG, piece => piece.Name == "photograph");

@@ -116,8 +116,6 @@ public sealed partial class Camp
         foreach (var soldier in soldierList)
             if (soldier.Exists()) soldier.DoDestroy();
         soldierList.Clear();
-        if (data.trainNum > 0) KitFor(data.trainNum).GiveBack();
-        data.trainNum = 0;
         base.DoDestroy();
     }
 

@@ -29,4 +29,12 @@ public sealed partial class Camp
         TakeIn(Trainee, 1);
         if (data.trainNum == 0) InfoTipManager.Tell(Text("army_trained"), infoTipType.gather, place: Position);
     }
+
+    /// <summary>The camp is torn down; one that moves takes its recruits along.</summary>
+    public override void CleanFactoryData()
+    {
+        if (data.trainNum > 0) KitFor(data.trainNum).GiveBack();
+        data.trainNum = 0;
+        base.CleanFactoryData();
+    }
 }
