@@ -186,6 +186,7 @@ public class BuildingWorkTests
             var (cave, iron) = (room.cave!, play.Game.GetObjStoredNum(room.data.matA));
             var refund = room.GetDemolishBackedMats()[room.data.matA];
             Assert.True(room.CallDemolitionCrew());
+            FactoryPanelB.Instance.FlashData(room);
             play.Run(8);
             Assert.Same(room, cave.building);
             Assert.False(room.CallDemolitionCrew());
@@ -193,6 +194,8 @@ public class BuildingWorkTests
             else play.RunUntil(() => !cave.building.Exists(), most: 20);
             Assert.Equal(iron + refund, play.Game.GetObjStoredNum(room.data.matA));
             Assert.All(crew.GetTeamActor(), member => Assert.Equal((ActionState.goBackAndRest, true), (member.actionState, isHurried || member.isFillBag)));
+            play.Run(.1f);
+            Assert.False(FactoryPanelB.Instance.IsOpen); // or somebody would pay for work in a room that is gone
             play.RunUntil(() => !crew.InWork, most: 90);
         }
     }

@@ -64,6 +64,7 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
 
     protected override void Update()
     {
+        base.Update();
         if (!IsOpen || !building.Exists() || !refresh.Due()) return;
         FlashTopAttrG();
         FlashPowerCapacityAndEfficient();

@@ -16,7 +16,9 @@ public abstract class RoomPanel : PanelBase
 
     protected override void Update()
     {
-        if (IsOpen && Room.Exists() && second.Due()) EachSecond();
+        if (!IsOpen || Room is not { } room) return;
+        if (!room.Exists()) OnExit(); // a crew has just torn it down
+        else if (second.Due()) EachSecond();
     }
 
     /// <summary>Once a second, as long as it is open: what has changed in the room.</summary>
