@@ -154,7 +154,7 @@ public sealed class BuildingScreenTests : IDisposable
         offer.Click!();
         Assert.Contains("waringLine " + GUItool.LabeStrSet("呼叫采气队消息发送成功"), bunker.Play.Said);
         Assert.False(offer.CanBeUsed); // one is enough
-        room.data.wastesGasV = 0;
+        room.SetAutoGather(true); // from now on nobody has to be asked
         bunker.Play.Run(2);
         Assert.False(offer.Exists());
     }

@@ -27,6 +27,7 @@ public partial class Building
     void ShowGas()
     {
         var thickness = Thick.Count(percent => GasPercent >= percent);
+        OfferCleaning(thickness > 1 && data.maxGasRateForAutoGather == 0 && !IsCleaning);
         if (thickness > 0 && (thickness > gasShown || readsGas.Due())) display?.ShowWasteGas(GasPercent);
         if (thickness == gasShown) return;
         if (thickness == 2 && gasShown < 2 && data.maxGasRateForAutoGather == 0)
@@ -37,7 +38,6 @@ public partial class Building
             SomebodySays(RogueTalk.InGas);
         }
         gasShown = thickness;
-        OfferCleaning(thickness > 1 && data.maxGasRateForAutoGather == 0);
         wastesGasVfx?.Destroy();
         wastesGasVfx = thickness == 0 ? null : new SceneObject("gas", Object);
         wastesGasVfx?.Add(new Effect { use = $"gas.{thickness}" });
@@ -107,7 +107,6 @@ public partial class Building
     void BeginCleaning()
     {
         (overGetgasRefTime, gasCollected) = (Now, (int)data.wastesGasV);
-        OfferCleaning(false);
         DestroyBuildingMood();
         buildingMood = MakeBar();
         buildingMood?.ShowActionMood(Mood.wasteGas, cleanWasteTime);
