@@ -109,6 +109,7 @@ public sealed class SteamTests : IDisposable
         (Pipes.steamLevel, HomeFieldManager.Instance.powerStation!.data.totalSteam) = (pipes, steam);
         play.Run(1.5f);
         Assert.Equal(can, factory.CanProduce(Game.itemDefData[bomb]));
+        Assert.Equal(pipes > 1, factory.CanProduceOnLeaveLine(Game.itemDefData[bomb])); // while the player is away
     }
 
     [Theory, InlineData(true), InlineData(false)]

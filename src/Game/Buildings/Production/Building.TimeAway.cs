@@ -56,10 +56,11 @@ public partial class Building
         Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.Made, made, piece.ID));
     }
 
-    /// <summary>The store lists everything that one piece takes.</summary>
+    /// <summary>The store lists everything that one piece takes. Somebody will have kept the boiler hot, if there are pipes.</summary>
     public bool CanProduceOnLeaveLine(ItemData item)
     {
-        return Note(item, item.matA > 0 && Holds(item.matA, item.matANum) && Holds(item.matB, item.matBNum) && Holds(item.matC, item.matCNum));
+        return Note(item, Boiler.WhyNot(item.ID) != Boiler.NoPipes && item.matA > 0
+            && Holds(item.matA, item.matANum) && Holds(item.matB, item.matBNum) && Holds(item.matC, item.matCNum));
 
         static bool Holds(int material, int num) =>
             material < 1 || (Game.wareHouse.warehouseObjDic.TryGetValue(material, out var held) && held >= num);

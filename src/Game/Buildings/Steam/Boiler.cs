@@ -28,9 +28,11 @@ public sealed class Boiler : Script
     /// <summary>How much faster a room works that knows what to do with steam.</summary>
     public static float HelpFor(Building room) => Here is { IsHot: true } && room.CanSuperProduce() ? FasterWhenHot : 1;
 
+    public const string NoPipes = "steam_needs_pipes";
+
     /// <summary>The key of why goods that are pressed by steam can't be made now; none where nothing stands in the way.</summary>
     public static string? WhyNot(int goods) => GameInfo.Instance.itemDefData.GetValueOrDefault(goods) is not { steam: > 0 } ? null
-        : SteamManager.InstanceOrNull?.steamLevel != SteamManager.HighPressure ? "steam_needs_pipes"
+        : SteamManager.InstanceOrNull?.steamLevel != SteamManager.HighPressure ? NoPipes
         : Here is { IsHot: true } ? null : "蒸汽不足";
 
     static bool HasPipes => SteamManager.InstanceOrNull is { steamLevel: > 0 };
