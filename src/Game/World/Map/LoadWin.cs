@@ -153,13 +153,13 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
     /// <summary>Those who stay keep something to eat: more than that has to be drawn with the slider.</summary>
     int SparedOf(int id) => Math.Clamp(StockOf(id) - (int)MathF.Ceiling(DaysSpared * EatenAtHome(id)), 0, MostOf(id));
 
-    float EatenAtHome(int id) => IsFromHome && id == Ids.foodId ? Game.GetUseFoodNumPreDay() : 0;
+    float EatenAtHome(int id) => IsFromHome && id == Game.curFoodId ? Game.GetUseFoodNumPreDay() / Game.MealsInPiece : 0;
 
     void AskAndGo()
     {
-        var eaten = EatenAtHome(Ids.foodId);
-        var left = Math.Max(0, StockOf(Ids.foodId) - chosen.GetValueOrDefault(Ids.foodId)); // they eat while the player packs
-        if (chosen.GetValueOrDefault(Ids.foodId) > 0 && left < HungryBelow * eaten)
+        var (food, eaten) = (Game.curFoodId, EatenAtHome(Game.curFoodId));
+        var left = Math.Max(0, StockOf(food) - chosen.GetValueOrDefault(food)); // they eat while the player packs
+        if (chosen.GetValueOrDefault(food) > 0 && left < HungryBelow * eaten)
             WarringPanel.Instance.warringWin.FlashData(string.Format(Text("map_home_hungry"), Days(left / eaten)), OnChoiceTarget);
         else OnChoiceTarget();
     }
