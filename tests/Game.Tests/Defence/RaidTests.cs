@@ -58,8 +58,9 @@ public sealed class RaidTests
         play.RunUntil(() => HomeBattle.Instance.LastMonNum() == 8, 60);
         var inside = HomeBattle.Instance.baseMonsList.ToList();
         var ball = MonsterBall.Roll(60, inside);
-        play.Run(2);
-        Assert.True(ball.Position.X < 60, "it doesn't roll");
+        play.RunUntil(() => ball.Position.X < 22, 20);
+        var turret = play.Game.battery!;
+        Assert.Contains(turret.Get<TargetFinder>()!.GetFreeTargetAroundWeapon(turret.guns.Main!), inside.Select(monster => monster.Object));
         if (isShot)
         {
             inside[0].OnHurt(MonsterBall.Whole / 2 - 1);

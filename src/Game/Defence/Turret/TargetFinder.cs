@@ -48,7 +48,7 @@ public sealed class TargetFinder : Script
 
     void Sort(Monster monster, Weapon weapon, float range)
     {
-        if (monster.inFlyAndFall) return;
+        if (monster.inFlyAndFall && !monster.ball.Exists()) return;
         if (monster.data.Flies)
         {
             flyMonList.Add(monster);
