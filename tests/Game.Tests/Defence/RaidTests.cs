@@ -579,7 +579,10 @@ public sealed class RaidTests
         var flyers = HomeBattle.Instance.baseMonsList.FindAll(raider => raider.motionType == 1);
         Assert.Equal(2, flyers.Count);
         Assert.All(flyers, raider => Assert.InRange(raider.Position.Y, 32, 60));
+        Assert.All(flyers, raider => Assert.Equal((true, false), (Reaches(1, raider), Reaches(0, raider))));
         play.HasNoFaults();
+
+        static bool Reaches(int range, Monster raider) => TargetFinder.CanHit(new WeaponData { attackRangeType = range }, raider);
     }
 
     [Fact]

@@ -22,16 +22,19 @@ public sealed partial class Monster
         else if (!isScatter && type == Strikes && Physique.Of(data.ID)?.Size <= 1 && Chance.Roll(0.1f)) arm = Ids.littleStoneId;
         else if (isLiving && HomeFieldManager.InstanceOrNull?.TakeSoldWeapon() is > 0 and var bought)
         {
-            if (bought == Ids.jetpackID) motionType = Flies;
+            if (bought == Ids.jetpackID) TakeOff();
             else arm = bought;
             Say("raider_customer");
         }
-        else if (isLiving && HomeFieldManager.InstanceOrNull != null && Calendar?.curDay > PacksFrom && Chance.Roll(OwnPack)) motionType = Flies;
+        else if (isLiving && MyTool.InHome && Calendar?.curDay > PacksFrom && Chance.Roll(OwnPack)) TakeOff();
         if (arm != Bare) InitAdditons(arm);
         if (weaponPosType is Gun or Launcher) type = Shoots;
         if (motionType == Flies && isLiving) Hold("held." + Ids.jetpackID, onBack: true);
         attackRange = ReachOf(arm);
     }
+
+    /// <summary>Whoever aims asks its record how it gets about.</summary>
+    void TakeOff() => data.motionType = motionType = Flies;
 
     float ReachOf(int weapon) => weapon switch
     {
