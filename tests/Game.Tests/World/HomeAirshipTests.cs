@@ -85,6 +85,22 @@ public sealed class HomeAirshipTests : IDisposable
         play.HasNoFaults();
     }
 
+    /// <summary>It is on its way to somewhere else, for half a minute.</summary>
+    [Fact]
+    public void When_raiders_come_the_airship_turns_round_and_stays_over_the_turret()
+    {
+        Game.researchCenter!.data.level = 6;
+        play.Run(10);
+        HomeBattle.Instance.curWave = 0;
+        play.Run(6);
+        for (var i = 0; i < 20; i++)
+        {
+            play.Run(.5f);
+            var place = Airships.Instance.feiting.Object.Position;
+            Assert.Equal(Vector3.Clamp(place, new(-5, 45, 10), new(19, 51, 14)), place);
+        }
+    }
+
     [Fact]
     public void An_upgrade_costs_what_is_shown_and_carries_more()
     {

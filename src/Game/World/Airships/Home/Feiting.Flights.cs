@@ -19,9 +19,10 @@ public sealed partial class Feiting
         Object.StopTweens();
     }
 
-    /// <summary>In a straight line, nose ahead.</summary>
+    /// <summary>In a straight line, nose ahead, wherever it was heading.</summary>
     Wait FlyTo(Vector3 place, float seconds)
     {
+        Object.StopTweens();
         Object.TurnTo(new Vector3(0, place.X < Object.Position.X ? 180 : 0, 0), MathF.Min(seconds / 2, Turn));
         Object.MoveTo(place, seconds).Ease(Ease.InOutSine);
         return Seconds(seconds);
