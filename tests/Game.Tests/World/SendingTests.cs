@@ -70,6 +70,27 @@ public sealed class SendingTests : IDisposable
     }
 
     [Fact]
+    public void The_eye_comes_to_a_place_also_while_the_map_glides()
+    {
+        var (eye, input, screen) = (WorldCamContral.Instance, play.Stage.Input, play.Stage.Screen);
+        eye.LookAt(Vector3.Zero, 200);
+        input.Press(screen.ToPixels(default));
+        for (var step = 1; step <= 5; step++)
+        {
+            input.Move(screen.ToPixels(new Vector2(60 * step, 0)));
+            play.Stage.Step(1 / 30f);
+        }
+        input.Release(screen.ToPixels(new Vector2(300, 0)));
+        play.Run(.1f);
+        var before = eye.Object.Position;
+        play.Run(.1f);
+        Assert.NotEqual(before, eye.Object.Position);
+        eye.SliderToPos(World.Position + new Vector3(60, 0, -20));
+        play.Run(1);
+        Assert.Equal((60, -20), (eye.Object.Position.X, eye.Object.Position.Z));
+    }
+
+    [Fact]
     public void Whoever_thinks_better_of_it_has_lost_nothing()
     {
         WorldSetSodierWin.Instance.FlashData(null, null);

@@ -56,8 +56,7 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     /// <summary>High enough to see the whole country, wherever it was.</summary>
     public void Rise()
     {
-        slide?.Stop();
-        slide = Object.MoveTo(Overview, SecondsToRise).RealTime();
+        Glide(Overview, SecondsToRise);
         HeadFor(Highest, Rises);
     }
 
@@ -89,25 +88,33 @@ public sealed class WorldCamContral : Manager<WorldCamContral>
     /// <summary>Stands over a place of the map at once.</summary>
     public void LookAt(Vector3 place, float height)
     {
-        slide?.Stop();
+        Hold();
         (cam.flatSize, this.height) = (height, height);
         Place = Within(place);
     }
 
     /// <summary>Glides over a place.</summary>
-    public void SliderToPos(Vector3 pos)
-    {
-        slide?.Stop();
-        slide = Object.MoveTo(Within(pos - World.Position), SlideSeconds).RealTime();
-    }
+    public void SliderToPos(Vector3 pos) => Glide(Within(pos - World.Position), SlideSeconds);
 
     /// <summary>Comes down to a place about which a window opens: in an upright picture it can be seen over that.</summary>
     public void ComeDownTo(Vector3 pos)
     {
         HeadFor(Near);
         var aside = new Vector3(0, 0, Stage.Screen.Breadth >= 1 ? 0 : -.36f * Near);
+        Glide((pos - World.Position + aside) with { Y = OverGround }, SlideSeconds);
+    }
+
+    void Glide(Vector3 place, float seconds)
+    {
+        Hold();
+        slide = Object.MoveTo(place, seconds).RealTime();
+    }
+
+    /// <summary>Neither the game nor the last swing of the hand moves it any further.</summary>
+    void Hold()
+    {
         slide?.Stop();
-        slide = Object.MoveTo((pos - World.Position + aside) with { Y = OverGround }, SlideSeconds).RealTime();
+        speed = default;
     }
 
     protected override void Update()
