@@ -53,7 +53,8 @@ static class WidgetPointing
         var wasPressed = widget.IsPressed;
         Drag(widget, touch);
         LetGo(widget);
-        if (wasPressed && touch.Phase == TouchPhase.Ended && StillCovers(stage, widget, touch)) Call(widget, "click", widget.Clicked);
+        if (wasPressed && touch.Phase == TouchPhase.Ended && !WasCarried(widget, touch) && StillCovers(stage, widget, touch))
+            Call(widget, "click", widget.Clicked);
     }
 
     /// <summary>Fingers that rest still count for buttons that repeat.</summary>
@@ -114,6 +115,9 @@ static class WidgetPointing
             if (at.Get<ScrollView>() is { } list && list.TakesDrag(way, Tolerance)) return list;
         return null;
     }
+
+    /// <summary>Whatever was lifted and put back hasn't been tapped.</summary>
+    static bool WasCarried(Widget widget, Touch touch) => widget.Drag != null && touch.Strayed > Touch.TapDistance;
 
     static bool StillCovers(Stage stage, Widget widget, Touch touch) =>
         stage.Widgets.PlaceOf(widget) is { } place && (place.Covers(touch.At) || touch.Strayed < Tolerance);

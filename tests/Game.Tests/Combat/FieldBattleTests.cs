@@ -88,17 +88,20 @@ public class FieldBattleTests
         Carry(IconOf(window.playedUnitList, 0), IconOf(window.uiUnitBG, 0));
         Assert.Equal([other, before[2], before[3]], window.playedDataList);
         Assert.False(window.dragged.Active);
+        Carry(IconOf(window.playedUnitList, 0), IconOf(window.uiUnitBG, 0), back: true);
+        Assert.Equal([other, before[2], before[3]], window.playedDataList);
 
         static Widget IconOf(Grid list, int place) => list.Cells[place].Get<SlotSkillUnit>()!.icon;
 
-        void Carry(Widget from, Widget to)
+        void Carry(Widget from, Widget to, bool back = false)
         {
             var (input, screen, widgets) = (play.Stage.Input, play.Stage.Screen, play.Stage.Widgets);
-            var target = screen.ToPixels(widgets.PlaceOf(to)!.Value.Middle);
-            input.Press(screen.ToPixels(widgets.PlaceOf(from)!.Value.Middle));
+            var (start, target) = (screen.ToPixels(widgets.PlaceOf(from)!.Value.Middle), screen.ToPixels(widgets.PlaceOf(to)!.Value.Middle));
+            input.Press(start);
             play.Run(.1f);
             input.Move(target);
             play.Run(.1f);
+            if (back) target = start;
             input.Release(target);
             play.Run(.1f);
         }
