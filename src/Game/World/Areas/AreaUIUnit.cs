@@ -60,6 +60,9 @@ public sealed partial class AreaUIUnit(int index) : IContestedArea
         }
     }
 
+    /// <summary>The same for heroes who go so far into it: each gang there has one more.</summary>
+    public int StrengthAt(int depth) => Strength * (4 + depth) / 4;
+
     /// <summary>How strong they are today.</summary>
     public int GetMonTotalValue() => Strength + Chance.Range(-5, 5) * (Strength / 100);
 }
