@@ -257,14 +257,16 @@ public sealed class GateTests : IDisposable
         Assert.Equal(numbers.Distinct(), numbers);
     }
 
-    [Fact]
-    public void Harvesters_who_were_paid_and_got_lost_over_a_load_give_the_money_back()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Hands_who_were_paid_and_got_lost_over_a_load_give_the_money_back(bool build)
     {
         var beds = (Greenhouse)Play.Furnish(41, Ids.greenHouseID);
         beds.BeginProduce(Game.matDefData[1].Clone(), Play.HireCrew(Play.Furnish(42, Ids.trainRoomID)));
+        Game.researchCenter!.data.level = 5;
+        if (build) Game.researchCenter.DoUpgrade(true);
         Game.curCoinNum = 5000;
         Visit.Begin<HandsForHire>(visit => visit.coming = new RandomEvent { curType = HandsForHire.Kind });
-        play.WhoWaits("hands", visitor => visitor.eventData?.type == infoType.haveRest, most: 120).OnResPonseEvent(true);
+        play.WhoWaits("hands", visitor => visitor.eventData?.type == (build ? infoType.buildingUnit : infoType.haveRest), most: 120).OnResPonseEvent(true);
         var left = Game.curCoinNum;
         Assert.InRange(left, 1, 4999);
         Reload();

@@ -26,6 +26,7 @@ public class HireBuilders : Matter
     public override bool OnAgree(Client visitor, EventData wish)
     {
         Game.AddOrSubCoin(-WageOf(wish));
+        visitor.randomEvent?.itemNum = WageOf(wish); // until it is earned
         foreach (var member in visitor.mCrew.OfType<Client>().Append(visitor).Where(member => member.Lives()).ToList())
         {
             (member.leader, member.curBuilding) = (null, wish.building);
@@ -51,10 +52,4 @@ public sealed class HireHarvesters : HireBuilders
 
     protected override (string Icon, string Words) GainOf(EventData wish) =>
         wish.building is Greenhouse { data.curProduceMat: { } crop } beds ? (crop.ID.ToString(), GUItool.Amount(crop.ID, beds.PiecesAtOnce)) : ("", "");
-
-    public override bool OnAgree(Client visitor, EventData wish)
-    {
-        visitor.randomEvent?.itemNum = WageOf(wish); // until it is earned
-        return base.OnAgree(visitor, wish);
-    }
 }

@@ -42,9 +42,20 @@ public sealed class HandsForHire : GateVisit
     {
         yield return ToEnd(base.Come());
         if (coming is not { curFeedBack: true } deal) yield break;
-        if (deal.itemNum > 0) yield return ToEnd(Harvest(deal));
-        else if (leader != null) yield return Seconds(Shift * TimeSystem.Instance.oneDayTime);
+        yield return ToEnd(leader?.eventData?.building is ResearchCenter centre ? Build(centre, deal) : Harvest(deal));
         foreach (var member in leader?.mCrew.Append(leader).Where(member => member.Lives()).ToList() ?? []) member.TransState(ActionState.leave);
+    }
+
+    /// <summary>For half a day, or until it is done. What isn't earned yet comes back to whoever leaves the game meanwhile.</summary>
+    IEnumerable<Wait> Build(ResearchCenter centre, RandomEvent deal)
+    {
+        var (wage, began, shift) = (deal.itemNum, Now, Shift * TimeSystem.Instance.oneDayTime);
+        while (centre.data.inUpgrade && Now - began < shift)
+        {
+            deal.itemNum = (int)(wage * (1 - (Now - began) / shift));
+            yield return Seconds(1);
+        }
+        deal.itemNum = 0;
     }
 
     /// <summary>Whoever finds nothing left to pick, or never arrives, gives the money back.</summary>
