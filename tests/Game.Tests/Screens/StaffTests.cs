@@ -68,9 +68,11 @@ public sealed class StaffTests : IDisposable
         rows[1].renewBut.Click!();
         Assert.Equal((2f, 700), (paid.WeeksLeft, paid.defWeekSalary));
 
+        hero.data.weekSalary = 300;
         rows[3].fireBut.Click!();
         WarringPanel.Instance.warringWin.OnConfirm();
         Assert.Empty(bunker.Play.Game.barracks.heroDataList);
+        Assert.Equal(300, Committee.Here!.GetAllWages()); // nobody forgets that
         Assert.Equal(ActionState.leave, hero.actionState);
     }
 

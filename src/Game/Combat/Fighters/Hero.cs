@@ -69,11 +69,17 @@ public sealed partial class Hero : ActorBase, ITapped
         if (data.physicalV < data.GetMaxPhysicalV()) return;
         Log($"{data.actorName}  {data.physicalV}");
         if (data.weekSalary <= 0) return;
-        Committee.Here?.OnAcceptDemandPay(data.weekSalary, data);
         ShowMood("太伤心了，居然拖欠工资！！！", Mood.none);
+        Quit();
+        InfoTipManager.Tell(data.actorName + Text("因为欠薪离开。"), seconds: 10);
+    }
+
+    /// <summary>Goes for good, and tells others if something is still owed.</summary>
+    public void Quit()
+    {
+        Committee.Here?.OnAcceptDemandPay(data.weekSalary, data);
         Barracks.Lose(data);
         TransState(leave);
         SetMaxSpeed(Chance.Range(5f, 6));
-        InfoTipManager.Tell(data.actorName + Text("因为欠薪离开。"), seconds: 10);
     }
 }

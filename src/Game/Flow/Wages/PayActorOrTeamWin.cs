@@ -20,8 +20,10 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 
     int Sum => Owed.Parts.Sum(part => part.Num);
 
-    /// <summary>All that is in the purse, where it holds too little for everything and enough to be taken seriously.</summary>
-    int Part => GameInfo.Instance.curCoinNum is var coins && coins < Sum && coins >= Sum / 4 ? coins : 0;
+    /// <summary>
+    /// All that is in the purse, where it holds too little for everything and enough to be taken seriously. Heroes wouldn't stay for it.
+    /// </summary>
+    int Part => actor is not Hero && GameInfo.Instance.curCoinNum is var coins && coins < Sum && coins >= Sum / 4 ? coins : 0;
 
     protected override void Start()
     {

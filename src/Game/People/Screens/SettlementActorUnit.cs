@@ -51,11 +51,12 @@ public sealed class SettlementActorUnit : Script
     /// <summary>A hero owns nothing here but a trunk.</summary>
     void LoseHero()
     {
-        var person = GameInfo.Instance.barracks?.heroList.Find(hero => hero.data == data);
-        Barracks.Lose(data);
-        if (!person.Exists()) return;
-        person.Say("以后再也别找我了！！！");
-        person.TransState(ActionState.leave);
-        person.SetMaxSpeed(5);
+        if (GameInfo.Instance.barracks?.heroList.Find(person => person.data.dateStamp == data.dateStamp) is not Hero hero)
+        {
+            Barracks.Lose(data);
+            return;
+        }
+        hero.Say("以后再也别找我了！！！");
+        hero.Quit();
     }
 }
