@@ -21,10 +21,11 @@ public abstract class GateVisit : Visit
             visitor.OnResPonseEvent(true);
         }
         yield return Until(() => !WaitsForAnswer(visitor));
-        // A raid is no answer: once it is over they try again.
-        if (coming is { curFeedBack: false } again && !visitor.isHeard && visitor.actionState is ActionState.escape or ActionState.death)
+        // A raid is no answer, and neither is a bite: once it is over they try again.
+        if (coming is { curFeedBack: false } again && !visitor.isHeard && (visitor.isDead || visitor.actionState == ActionState.escape))
         {
             coming = null; // another visit
+            if (visitor.isDead) again.delayTime = (int)(.5f * TimeSystem.Instance.oneDayTime); // by daylight
             RandomSystem.Instance.Expect(again);
         }
         if (coming is { curFeedBack: true }) yield return Until(() => !NeedsRoof(visitor));
@@ -46,6 +47,7 @@ public abstract class GateVisit : Visit
 
     static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
+    /// <summary>Also with a night raider on top of him: whoever gets up again still wants to know.</summary>
     public static bool WaitsForAnswer(Client visitor) =>
-        visitor.Exists() && visitor.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent;
+        visitor.Exists() && visitor.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent or ActionState.bited;
 }

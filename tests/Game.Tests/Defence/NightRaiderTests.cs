@@ -92,6 +92,28 @@ public sealed class NightRaiderTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    /// <summary>Whoever has sent heroes off wins; somebody else may fall, and then another one comes about the same.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_task_at_the_gate_outlives_the_night(bool isTakenOn)
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        var task = play.Game.chatDefData.Values.First(line => line.misId > 0);
+        Visit.Begin<Errand>(visit => visit.coming = new RandomEvent { curType = Errand.Kind, itemId = task.misId, actorId = task.actorId });
+        raider.Position = new Vector3(60, 30.1f, 3);
+        var giver = play.WhoWaits("a task", visitor => visitor.eventData?.plots != null);
+        if (isTakenOn) play.Game.curPlotsMisActor.Add(giver);
+        for (var i = 0; i < 100 && raider.raider!.bitedClient != giver; i++)
+        {
+            raider.Position = giver.Position - new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
+            play.Run(.1f);
+        }
+        Assert.Equal(ActionState.bited, giver.actionState);
+        play.Run(8);
+        Assert.Equal(isTakenOn, giver.Lives() && giver.actionState == ActionState.waitForEvent);
+        Assert.True(RandomSystem.Instance.IsComing(Errand.Kind, task.misId));
+    }
+
     /// <summary>An attack sweeps the road clean of those who wander about; whoever lay under one of them gets up.</summary>
     [Fact]
     public void The_horn_frees_whoever_is_being_bitten()
