@@ -22,6 +22,6 @@ public sealed class Envoy : Visit
         }
         yield return Seconds(10);
         if (Game.battery is { } turret) InfoTipManager.Tell(Text("盗抢集团派出了一个代表进行谈判!"), infoTipType.warring, 13, turret.Position);
-        yield return Until(() => !envoy.Exists() || envoy.actionState is not (ActionState.goWaitForEvent or ActionState.waitForEvent));
+        yield return Until(() => !GateVisit.WaitsForAnswer(envoy));
     }
 }

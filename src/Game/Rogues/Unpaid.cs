@@ -33,7 +33,7 @@ public sealed class Unpaid : Visit
         }
         yield return Seconds(2);
         if (Game.battery is { } turret) InfoTipManager.Tell(Text(isCrowd ? "过来一群抗议示威者！！" : "有人在抗议示威！！"), infoTipType.warning, 20, turret.Position);
-        while (leader.Exists() && leader.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent)
+        while (GateVisit.WaitsForAnswer(leader))
         {
             Chant(leader);
             yield return Seconds(2);
