@@ -115,6 +115,19 @@ public sealed class SoldierTests
         Assert.InRange(HomeBattle.Instance.killed, 2, 39);
     }
 
+    [Fact]
+    public void A_courier_whom_others_have_forestalled_goes_back_to_his_post()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        var team = play.Squad(camp, 1708, 1);
+        team.TakePosts(8);
+        var courier = (Soldier)team.GetTeamActor()[0];
+        courier.SetTarget(courier.attackIdlePos + 12 * Vector3.UnitX);
+        play.Run(6);
+        Assert.Equal(courier.attackIdlePos.X, courier.Position.X, 2f);
+    }
+
     /// <summary>Barriers from rock to road stop the dead. Whoever has set them knows the gap.</summary>
     [Fact]
     public void Soldiers_come_home_through_their_own_barriers()

@@ -54,7 +54,11 @@ public partial class Soldier
             if (monster.motionType == 1 && weapon?.data.attackRangeType >= 1 && Chance.Range(0, flyers++) == 0) flyer = monster;
         }
         // Nobody goes off for a straggler, unless he bites.
-        if (Arm == Ids.TNTID && neastMonList.Count < WorthIt && data.curHp >= data.GetDefHP(team)) return;
+        if (Arm == Ids.TNTID && neastMonList.Count < WorthIt && data.curHp >= data.GetDefHP(team))
+        {
+            KeepPost();
+            return;
+        }
         if (neastMonList.Count > 0)
         {
             target = Arm == Ids.TNTID ? neastMonList.MaxBy(Neighbours) : Chance.Pick(neastMonList);
@@ -62,7 +66,13 @@ public partial class Soldier
         }
         target = flyer ?? target ?? FarOff(battle);
         if (target != null) DoAttack();
-        else if (inAir ? Vector3.Distance(Position, attackIdlePos) > 2 : aiPath != null && Vector3.Distance(aiPath.Destination, attackIdlePos) > 3)
+        else KeepPost();
+    }
+
+    /// <summary>Whoever has left it goes back there.</summary>
+    void KeepPost()
+    {
+        if (inAir ? Vector3.Distance(Position, attackIdlePos) > 2 : aiPath != null && Vector3.Distance(aiPath.Destination, attackIdlePos) > 3)
             GoBattleIdlePos();
     }
 
