@@ -187,6 +187,31 @@ public sealed class CreditTests : IDisposable
         Assert.Equal((0, 1500), (Payday.Bill, Committee.Here!.Demand));
     }
 
+    /// <summary>A part of the fee wouldn't keep him, so nobody takes it.</summary>
+    [Theory, InlineData(1f), InlineData(.5f)]
+    public void A_hero_who_went_on_the_players_word_sleeps_once_and_then_stays_only_if_he_is_paid(float purse)
+    {
+        var hero = ((Barracks)Play.Furnish(33, Ids.barracksID)).AddNewHero(803)!.data;
+        Payday.Owe([hero]);
+        Game.barracks!.GoExplore(hero);
+        Barracks.ComeHome(hero);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        hero = Assert.Single(Game.barracks!.heroDataList);
+        var fee = hero.GetHeroAppearanceFee();
+        Assert.Equal((fee, fee), (hero.weekSalary, Payday.Bill));
+
+        Game.curCoinNum = (int)(purse * fee);
+        Payday.Open();
+        next.Run(.1f);
+        next.Stage.Tap(Window.payBut);
+        Window.OnExit();
+        hero.curRestV = hero.restBaseCycle;
+        next.Run(3);
+        var isPaid = purse == 1;
+        Assert.Equal(isPaid ? (0, 1, 0) : (fee / 2, 0, fee), (Game.curCoinNum, Game.barracks.heroDataList.Count, Committee.Here!.GetAllWages()));
+    }
+
     [Fact]
     public void Nobody_owes_a_crew_for_work_that_it_never_began()
     {
