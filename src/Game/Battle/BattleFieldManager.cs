@@ -77,7 +77,13 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     public Vector3 GetHeroPos() => HeroPost(Chance.Range(0, 2));
 
     public Vector3 HeroPost(int i) => GetMidPos() + new Vector3(Nearer - 6.5f + 1.45f * i, 0, i % 2 == 0 ? .6f : -.9f);
-    public Vector3 MonPost(int i) => GetMidPos() + new Vector3(4.05f - Nearer + 1.3f * i, 0, i % 2 == 0 ? .7f : -.8f);
+
+    /// <summary>Only four in a row are in the picture; others look through between them.</summary>
+    public Vector3 MonPost(int i)
+    {
+        var (row, place) = (i / 4, i % 4);
+        return GetMidPos() + new Vector3(4.05f - Nearer + 1.3f * place + .65f * row, 0, (place % 2 == 0 ? .7f : -.8f) + 1.9f * row);
+    }
 
     /// <summary>In an upright picture the machine doesn't stand between them, so they can come closer and be seen larger.</summary>
     static float Nearer => Stage.Current.Screen.Aspect < 1 ? 1.7f : 0;

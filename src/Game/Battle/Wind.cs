@@ -17,7 +17,7 @@ public static class Wind
         if (MyTool.SetVFX(field.ScenceG, VFX.fx_hugeWind, field.MonPost(0) - 3 * Vector3.UnitX, interval: Comes + Plays + Comes) is not { } wind)
             return;
         wind.MoveToWorld(cachedMon?.Position ?? field.MonPost(2), Comes);
-        wind.MoveToWorld(field.MonPost(4) + 4 * Vector3.UnitX, Comes).After(Comes + Plays);
+        wind.MoveToWorld(field.MonPost(3) + 5 * Vector3.UnitX, Comes).After(Comes + Plays);
         if (cachedMon != null) field.Run(Catch(cachedMon, share));
     }
 
