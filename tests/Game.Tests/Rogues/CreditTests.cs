@@ -213,6 +213,22 @@ public sealed class CreditTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_whose_fee_is_too_high_today_keeps_nobody_else_from_the_purse()
+    {
+        MendOnCredit();
+        var hero = ((Barracks)Play.Furnish(33, Ids.barracksID)).AddNewHero(803)!.data;
+        hero.curRestV = 0;
+        Payday.Owe([hero]);
+        Begin(28);
+        Payday.Open();
+        Assert.Same(crew, Window.team);
+        play.Run(.1f);
+        play.Stage.Tap(Window.refuseBut);
+        Payday.Open();
+        Assert.Same(hero, Window.actor?.data);
+    }
+
+    [Fact]
     public void Nobody_owes_a_crew_for_work_that_it_never_began()
     {
         Turret.CallRepairOrder();

@@ -58,12 +58,19 @@ public static partial class Payday
     /// <summary>Owed something since Monday or before. Whoever once came for board and glory wants more when the contract is over.</summary>
     static bool IsDue(ActorData admin) => DaysOwed(admin) > Today || admin.WorksForNothing && admin.IsOverPeriod();
 
-    /// <summary>Shows the first one in the queue; before Monday, crews that can be paid already, or everybody and what they cost.</summary>
+    /// <summary>
+    /// Shows the first one in the queue. Heroes can't be put off, so they keep nobody else waiting; then come crews that can be paid
+    /// already. If nobody is owed anything yet, everybody and what they cost.
+    /// </summary>
     public static void Open()
     {
-        var (staff, crew) = (UnpaidHeroes.Concat(Waiting).FirstOrDefault(), WaitingCrews.Concat(Creditors).FirstOrDefault());
-        if (staff == null && crew == null) CharacterPanel.InstanceOrNull?.FlashData();
-        else MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(staff, staff == null ? crew : null);
+        if (Waiting is [var admin, ..]) Show(admin);
+        else if (WaitingCrews is [var asking, ..]) Show(null, asking);
+        else if (UnpaidHeroes is [var hero, ..]) Show(hero);
+        else if (Creditors is [var crew, ..]) Show(null, crew);
+        else CharacterPanel.InstanceOrNull?.FlashData();
+
+        static void Show(ActorBase? person, ProjectTeamData? crew = null) => MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(person, crew);
     }
 
     /// <summary>They go one a day, so that the others can still be paid. Before that they are named each day.</summary>
