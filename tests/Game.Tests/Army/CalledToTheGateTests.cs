@@ -56,8 +56,15 @@ public sealed class CalledToTheGateTests
         }
         Assert.All(idle.GetTeamActor().OfType<Soldier>(), soldier => Assert.InRange(Vector3.Distance(soldier.attackIdlePos, free[^1].Position), 0, 3));
 
+        // Whoever is still in the player's hand when the raid is over doesn't hang about in the next one.
+        var card = BatterBattlePanel.Instance.teams.Cells[1].Get<SoldierUnitB>()!;
+        input.Press(screen.ToPixels(play.Stage.Widgets.PlaceOf(card.Get<Widget>()!)!.Value.Middle));
+        input.Move(screen.ToPixels(default));
+        play.Run(.1f);
+        Assert.True(card.dragged.Active);
         HomeBattle.Instance.GoHome();
         play.Run(5);
+        Assert.False(card.dragged.Active);
         Assert.Equal(CrewMission.Patrol, patrol.misType);
         Assert.InRange(patrol.workTime, 900, 1000);
         Assert.All(patrol.GetTeamActor(), soldier => Assert.Equal(ActionState.patrol, soldier.actionState));
