@@ -93,8 +93,8 @@ public sealed class NightRaiderTests
     }
 
     /// <summary>Whoever has sent heroes off wins; somebody else may fall, and then another one comes about the same.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_task_at_the_gate_outlives_the_night(bool isTakenOn)
+    [Theory, InlineData(true, false), InlineData(true, true), InlineData(false, false)]
+    public void A_task_at_the_gate_outlives_the_night(bool isTakenOn, bool isShot)
     {
         var (play, raider) = AtNight();
         using var _ = play;
@@ -109,6 +109,7 @@ public sealed class NightRaiderTests
             play.Run(.1f);
         }
         Assert.Equal(ActionState.bited, giver.actionState);
+        if (isShot) raider.DoDestroy(); // by a gun that looks after the road
         play.Run(8);
         Assert.Equal(isTakenOn, giver.Lives() && giver.actionState == ActionState.waitForEvent);
         Assert.True(RandomSystem.Instance.IsComing(Errand.Kind, task.misId));
