@@ -317,7 +317,8 @@ public sealed class CampTests
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
         using var again = Play.InBunker(store);
-        again.RunUntil(() => again.Game.GetObjStoredNum(Camp.Trainee) == 3, 300);
+        again.Game.camp!.LeaveOutputProduce(3600);
+        again.Run(4);
         Assert.Equal(3, again.Game.GetObjStoredNum(Camp.Trainee));
         again.HasNoFaults();
     }

@@ -30,6 +30,9 @@ public sealed partial class Camp
         if (data.trainNum == 0) InfoTipManager.Tell(Text("army_trained"), infoTipType.gather, place: Position);
     }
 
+    /// <summary>Whoever was ready in the meantime reports within the next seconds.</summary>
+    public override void LeaveOutputProduce(int deltalTime) => data.trainTime = Math.Max(data.trainNum, data.trainTime - deltalTime);
+
     /// <summary>The camp is torn down; one that moves takes its recruits along.</summary>
     public override void CleanFactoryData()
     {
