@@ -27,7 +27,7 @@ public partial class Building
     void ShowGas()
     {
         var thickness = Thick.Count(percent => GasPercent >= percent);
-        OfferCleaning(thickness > 1 && data.maxGasRateForAutoGather == 0 && !IsCleaning);
+        OfferCleaning(thickness > 1 && data.maxGasRateForAutoGather == 0 && (!IsCleaning || WasteIsClean()));
         if (thickness > 0 && (thickness > gasShown || readsGas.Due())) display?.ShowWasteGas(GasPercent);
         if (thickness == gasShown) return;
         if (thickness == 2 && gasShown < 2 && data.maxGasRateForAutoGather == 0)

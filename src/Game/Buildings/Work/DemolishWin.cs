@@ -29,7 +29,11 @@ public sealed class DemolishWin : PanelBase<DemolishWin>
 
     public void OnConfirm()
     {
-        if (!building.Exists()) return;
+        if (!building.Exists())
+        {
+            base.OnExit(); // somebody was quicker
+            return;
+        }
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(building, false);
         if (!building.CallDemolitionCrew())
         {
