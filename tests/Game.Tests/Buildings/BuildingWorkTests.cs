@@ -185,6 +185,9 @@ public class BuildingWorkTests
             var room = Play.Furnish(43, 103);
             var (cave, iron) = (room.cave!, play.Game.GetObjStoredNum(room.data.matA));
             var refund = room.GetDemolishBackedMats()[room.data.matA];
+            crew.physicalV = 10;
+            Assert.False(room.CallDemolitionCrew()); // it would turn back on the way
+            crew.physicalV = crew.GetDefPhysicalV();
             Assert.True(room.CallDemolitionCrew());
             FactoryPanelB.Instance.FlashData(room);
             play.Run(8);
