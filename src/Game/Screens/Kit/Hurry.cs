@@ -69,7 +69,7 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        Spend(SpeedUpPrice(room), "加速", () => true, () =>
+        Spend(SpeedUpPrice(room), "加速", room.Exists, () =>
         {
             room.SetMulSpeed(true);
             then?.Invoke();
@@ -94,7 +94,7 @@ public static class Hurry
             then?.Invoke();
             return;
         }
-        Spend(FinishPrice(room), "立即完成", () => HasWork(room), () =>
+        Spend(FinishPrice(room), "立即完成", () => room.Exists() && HasWork(room), () =>
         {
             DoAtOnce(room);
             then?.Invoke();
