@@ -20,7 +20,7 @@ public sealed record Deed(string Place, string Name, string[] Words)
 }
 
 /// <summary>
-/// Reads a list of taps, one deed a line; places count from the picture's upper left corner, 1080 wide:
+/// Reads a list of taps, one deed a line; places count from the upper left corner of a picture whose shorter side is 1080:
 /// <code>
 /// tap 540 900      tap "view/close"      drag 540 900 540 300 .5      wheel 540 900 2
 /// rest view/info   (the mouse, until the words beside it can be read)
