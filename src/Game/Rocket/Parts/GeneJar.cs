@@ -9,6 +9,7 @@ public sealed class GeneJar : Script
     public void Show(GeneData gene)
     {
         (filled.value, rate.text) = (gene.GetRate(), $"{gene.GetRate() * 100:0}%");
-        taken.text = string.Format(Text("archive_taken"), gene.getDay + 1, gene.getHour);
+        // Nobody is taken aboard on the first day; older games just didn't note it.
+        taken.text = gene.getDay < 1 ? "" : string.Format(Text("archive_taken"), gene.getDay + 1, gene.getHour);
     }
 }
