@@ -209,6 +209,20 @@ public sealed class ShotTests
     }
 
     [Fact]
+    public void What_hovers_stays_where_it_was_thrown_when_the_mark_is_gone()
+    {
+        using var play = Crowd(0).Play;
+        var gun = Gun(play, 12);
+        gun.SetDorpPos(new Vector3(65, 30.2f, 5));
+        gun.InitBefShot();
+        gun.Fire(null);
+        play.Run(5);
+        gun.SetDorpPos(Vector3.Zero);
+        play.Run(7);
+        Assert.InRange(play.Find<Loiters>().Position.X, 50, 80);
+    }
+
+    [Fact]
     public void Nobody_is_left_after_the_big_one()
     {
         var (play, crowd) = Crowd(15);

@@ -10,6 +10,7 @@ public sealed class Loiters : ShotPart
 
     public SceneObject? chibangA, chibangB; // its wings
 
+    Vector3 goal;
     float flyTime;
     bool inDrop;
 
@@ -17,6 +18,7 @@ public sealed class Loiters : ShotPart
     {
         (flyTime, inDrop) = (Numbers.GetDurationV(), false);
         Shot.lives = flyTime + 10;
+        goal = Shot.weapon.Exists() ? Shot.weapon.DropPlace : Position; // the mark of the throw is gone before it has flown its time
         Run(ShotOut());
     }
 
@@ -51,7 +53,6 @@ public sealed class Loiters : ShotPart
     {
         if (Chance.Roll(0.5f))
             foreach (Monster monster in Reach.Ball<Monster>(Stage, Position, Sees, Reach.Monsters)) return monster.Position + Vector3.UnitY;
-        var goal = Shot.weapon.Exists() ? Shot.weapon.DropPlace : Position;
         var aside = (0.2f * Numbers.GetShowNumV() + Numbers.GetDorpRange()) * Chance.Range(-1f, 1);
         return new Vector3(goal.X + aside, 34 + Chance.Range(-1f, 5), Chance.Range(2f, 6));
     }
