@@ -21,5 +21,7 @@ public sealed class TributeCollector : Visit
         MyTool.HearAt("gangKnocks", collector.Position);
         InfoTipManager.Tell(Text("tribute_comes"), infoTipType.warning, 15, collector.Position);
         yield return Until(() => !collector.Exists() || collector.actionState != ActionState.waitForEvent);
+        // A raid is no answer: once it is over he tries again.
+        if (collector.Exists() && !collector.isHeard && collector.actionState == ActionState.escape) collector.mGangs!.data.askedInWeek = -1;
     }
 }

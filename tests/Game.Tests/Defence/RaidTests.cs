@@ -237,6 +237,20 @@ public sealed class RaidTests
         Assert.Equal([ActionState.escape, ActionState.waitForOrder, ActionState.goToBuilding], people.Select(person => person.actionState));
     }
 
+    [Fact]
+    public void A_raid_is_no_answer_to_the_gang()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var gang = RandomSystem.Instance.gangsList[0].data;
+        gang.askedInWeek = 1;
+        Visit.Begin<TributeCollector>();
+        var collector = play.WhoWaits("for the fee", visitor => visitor.eventData?.type == infoType.protectionFee, most: 200);
+        var hate = gang.hateV;
+        HomeBattle.Instance.curWave = 0;
+        play.Run(2);
+        Assert.Equal((ActionState.escape, hate, -1), (collector.actionState, gang.hateV, gang.askedInWeek));
+    }
+
     /// <summary>The lamps flicker when the guns fall silent. Nobody who queued through the night is turned away for it.</summary>
     [Fact]
     public void Customers_who_waited_out_the_fight_are_still_served()

@@ -65,7 +65,7 @@ public partial class Client
         // Who has given the player a task waits for its end, also through a raid.
         if (GameInfo.Instance.curPlotsMisActor.Contains(this)) return;
         var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1);
-        if (HomeBattle.IsOn && AsksForWork) Visitors.Instance.ScareOff(this);
+        if (HomeBattle.IsOn && (AsksForWork || isBad)) Visitors.Instance.ScareOff(this);
         else if (isOver && !HomeBattle.IsOn && Matter.Of(eventData).OnSilence(this)) GoUnheard();
         else if (isOver || HomeBattle.IsOn) OnResPonseEvent(Matter.Of(eventData).IsContent(this));
     }
