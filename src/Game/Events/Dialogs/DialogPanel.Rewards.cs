@@ -13,7 +13,7 @@ public sealed partial class DialogPanel
         curActor!.OnResPonseEvent(receive);
         if (!receive) return;
         if (chat.rewardId == 0) game.AddOrSubCoin(chat.rewardNum);
-        else if (chat.rewardId is > 0 and < FirstGood) game.AddObjToWareHouse(chat.rewardId, chat.rewardNum, false);
+        else if (chat.rewardId is > 0 and < FirstGood) game.AddObjToWareHouse(chat.rewardId, chat.rewardNum, force: true);
         Stage.Messages.Send(Notices.getItem, chat.rewardId, chat.rewardNum, "");
         Stage.Messages.Send(Notices.showGetObjTip, chat.rewardId, chat.rewardNum);
     }
