@@ -48,7 +48,7 @@ public class AccountTests
     public void The_clock_goes_on_where_it_was_saved()
     {
         using var play = Play.Ready();
-        Clock.curDay = 9.25f;
+        (Clock.curDay, Clock.preDay) = (9.25f, 9);
         (Clock.manualClick, Clock.protectionWeek, Clock.zombieBattleDay) = (12, 1, 27);
         Clock.curExpenseDic[8] = 77;
         Clock.SetWeekEndAction("金币消耗", 5);

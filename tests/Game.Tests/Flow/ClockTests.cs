@@ -128,7 +128,7 @@ public class ClockTests
     public void Nobody_escapes_a_raid_by_loading_the_game_afterwards()
     {
         using var play = Play.Ready();
-        (Clock.curDay, Clock.zombieBattleDay) = (13.8f, 13);
+        (Clock.curDay, Clock.preDay, Clock.zombieBattleDay) = (13.8f, 13, 13);
         play.Archive.SaveCurArchive(ArchiveInfo.Running);
         using var again = Play.Ready(play.Stage.Store);
         Assert.Equal(13.6f, Clock.curDay, .001f);
@@ -142,5 +142,17 @@ public class ClockTests
         play.Build<ResearchCenter>(101).data.scienceDataList = [new() { ID = 4304, type = 103, forItemId = 104, isActive = true }];
         play.Run(7);
         Assert.Equal(20, Clock.zombieBattleDay);
+    }
+
+    /// <summary>A won raid and a week that was bought back set the clock to a new day, which begins with its next step.</summary>
+    [Theory, InlineData(21), InlineData(14)]
+    public void Who_leaves_in_the_first_moment_of_a_day_finds_it_beginning(int day)
+    {
+        using var play = Before(21);
+        Clock.curDay = day + .01f;
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var again = Play.Ready(play.Stage.Store);
+        again.Run(7);
+        Assert.Contains(again.Said, said => said.Contains($"{day + 1}{again.Stage.Texts["day"]} {again.Stage.Texts["自动存档完成"]}"));
     }
 }

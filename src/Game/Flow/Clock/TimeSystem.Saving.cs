@@ -16,6 +16,7 @@ public sealed partial class TimeSystem : ISaved
         store.Set("countDownKey_" + slot, isCountDown ? 1 : 0);
         store.Set("lastDay_" + slot, lastDay);
         store.Set("curDay_" + slot, curDay.ToString());
+        store.Set("preDay_" + slot, preDay);
         store.Set("protectionKey_" + slot, protectionWeek);
         store.Set("manualClick_" + slot, manualClick);
         store.Set("curExpenseKey_" + slot, Written(curExpenseDic, '_'));
@@ -32,8 +33,8 @@ public sealed partial class TimeSystem : ISaved
         lastDay = store.Has("lastDay_" + slot) ? store.Int("lastDay_" + slot) : GameSettingData.Saved(store).DieLine;
         curDay = float.TryParse(store.Text("curDay_" + slot), out var day) ? day : FirstDay;
         if (store.Has("manualClick_" + slot)) manualClick = store.Int("manualClick_" + slot);
-        // What has begun before isn't greeted again.
-        preDay = (int)curDay;
+        // What has begun before isn't greeted again; a day that was only just reached still begins. Older games didn't tell them apart.
+        preDay = store.Has("preDay_" + slot) ? store.Int("preDay_" + slot) : (int)curDay;
         (preWeek, curWeek, premouth) = (preDay / 7, preDay / 7, preDay / 30);
         protectionWeek = store.Int("protectionKey_" + slot);
 
