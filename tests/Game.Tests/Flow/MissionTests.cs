@@ -150,6 +150,16 @@ public class MissionTests
         Assert.Equal(asks, mission.IsWithinReach);
     }
 
+    [Theory, InlineData(2, 2), InlineData(3, 3), InlineData(5, 3)]
+    public void A_promise_counts_the_level_that_a_room_has_by_then(int level, int counted)
+    {
+        using var play = Play.Ready();
+        play.Build<ResearchCenter>(101).data.level = level;
+        var wish = Mission(misType.upgradeBuilding_101, 3, condition: Ids.reseachCenterID, adds: false);
+        wish.Accept();
+        Assert.Equal((true, counted), (wish.hasChoiced, wish.curNum));
+    }
+
     [Fact]
     public void What_stands_already_need_not_be_built_again()
     {

@@ -47,7 +47,7 @@ public sealed class MisUnit_LiveArea : Script
 
     void OnChengeChoice()
     {
-        misData.hasChoiced = true;
+        misData.Accept();
         FlashData(misData, pWin);
     }
 

@@ -28,9 +28,18 @@ public sealed partial class MissionData
     /// <summary>A room has to reach a level; which one is its condition.</summary>
     public bool AsksForLevel => type is >= misType.upgradeBuilding_101 and <= misType.upgradeBuilding_125;
 
+    /// <summary>The highest of all rooms that it is about.</summary>
+    int? LevelReached => HomeFieldManager.Instance.GetActivedBuildingListByID(conditionId).Max(room => (int?)room.data.level);
+
     /// <summary>A week is enough for two levels; nobody asks for one that a room of this kind has already.</summary>
-    public bool IsWithinReach => !AsksForLevel || defNum - HomeFieldManager.Instance.GetActivedBuildingListByID(conditionId)
-        .Select(room => room.data.level).DefaultIfEmpty(int.MinValue / 2).Max() is 1 or 2;
+    public bool IsWithinReach => !AsksForLevel || defNum - LevelReached is 1 or 2;
+
+    /// <summary>The player promises it. A level that was reached since somebody wished for it counts.</summary>
+    public void Accept()
+    {
+        hasChoiced = true;
+        if (AsksForLevel) curNum = Math.Min(LevelReached ?? 0, defNum);
+    }
 
     public bool IsGuide => ID is >= 800 and <= 899;
 
