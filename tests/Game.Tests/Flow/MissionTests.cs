@@ -150,6 +150,15 @@ public class MissionTests
         Assert.Equal(asks, mission.IsWithinReach);
     }
 
+    [Theory, InlineData(misType.foodNum, Ids.foodId), InlineData(misType.powerCapcity, Ids.electricID)]
+    public void A_week_asks_for_no_stock_that_is_there_already(misType kind, int goods)
+    {
+        using var play = Play.Ready();
+        var stock = play.Game.GetObjStoredNum(goods);
+        Assert.True(Mission(kind, stock + 1, adds: false).IsWithinReach);
+        Assert.False(Mission(kind, stock, adds: false).IsWithinReach);
+    }
+
     [Theory, InlineData(2, 2), InlineData(3, 3), InlineData(5, 3)]
     public void A_promise_counts_the_level_that_a_room_has_by_then(int level, int counted)
     {

@@ -31,8 +31,8 @@ public sealed partial class MissionData
     /// <summary>The highest of all rooms that it is about.</summary>
     int? LevelReached => HomeFieldManager.Instance.GetActivedBuildingListByID(conditionId).Max(room => (int?)room.data.level);
 
-    /// <summary>A week is enough for two levels; nobody asks for one that a room of this kind has already.</summary>
-    public bool IsWithinReach => !AsksForLevel || defNum - LevelReached is 1 or 2;
+    /// <summary>A week is enough for two levels; nobody asks for what a room of this kind, or the store, has already.</summary>
+    public bool IsWithinReach => AsksForLevel ? defNum - LevelReached is 1 or 2 : !(Missions.StockFor(type) >= defNum);
 
     /// <summary>The player promises it. A level that was reached since somebody wished for it counts.</summary>
     public void Accept()

@@ -101,12 +101,15 @@ public sealed partial class Missions
     }
 
     /// <summary>Some count how often it was done, or how much there is by now.</summary>
-    static int AmountFor(misType kind, int num) => kind switch
+    static int AmountFor(misType kind, int num) =>
+        kind is misType.upgradeBuildingNum or misType.callGatherTeam ? 1 : StockFor(kind) ?? num;
+
+    /// <summary>What is there of the goods that somebody is to have in store; none for other missions.</summary>
+    public static int? StockFor(misType kind) => kind switch
     {
-        misType.upgradeBuildingNum or misType.callGatherTeam => 1,
         misType.foodNum => Game.GetObjStoredNum(Ids.foodId),
         misType.powerCapcity => Game.GetObjStoredNum(Ids.electricID),
-        _ => num,
+        _ => null,
     };
 
     static int? GradeOf(int goods) => Game.itemDefData.GetValueOrDefault(goods)?.step;
