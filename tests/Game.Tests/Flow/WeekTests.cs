@@ -177,6 +177,12 @@ public class WeekTests
         Visit(() =>
         {
             Assert.True(SettlementManager.Instance.view!.IsShown);
+            Stage.Current.Tap(SettlementManager.Instance.logAndMisWin!.weekEndRewardBut);
+        });
+        Visit(() =>
+        {
+            Assert.True(SettlementManager.Instance.view!.IsShown);
+            Assert.False(SettlementManager.Instance.logAndMisWin!.rewardNum1.Active); // the speed-ups come once
             Stage.Current.Tap(SettlementManager.Instance.logAndMisWin!.confirmBut);
         });
         Visit(() => Assert.False(SettlementManager.Instance.view!.IsShown));

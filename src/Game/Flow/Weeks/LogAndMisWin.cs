@@ -53,7 +53,7 @@ public sealed partial class LogAndMisWin : Script
         // In a wide window the coming week stands beside the one that ends; before that one half is all there is.
         Get<Widget>()!.At = new Vector2(isSettlement || Stage.Screen.Breadth < 1 ? 0 : Half, 0);
         if (isSettlement) FlashNexWeekMis();
-        rewardNum1.Active = true;
+        rewardNum1.Active = SettlementManager.Instance.HasReward;
         rewardNum1.text = GetRewardV().ToString();
     }
 
@@ -144,6 +144,7 @@ public sealed partial class LogAndMisWin : Script
     void OnGetReward()
     {
         Hurry.Give(speedUps: GetRewardV());
+        SettlementManager.Instance.NoteReward();
         rewardNum1.Active = false;
         Stage.Widgets.PlaySound("getClips");
     }

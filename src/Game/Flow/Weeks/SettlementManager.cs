@@ -6,9 +6,10 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     /// <summary>Sell, upgrade, research.</summary>
     static readonly int[] OfFirstWeek = [403, 409, 410];
 
-    const string SettledKey = "settledWeeks_";
+    const string SettledKey = "settledWeeks_", RewardedKey = "rewardedWeek_";
 
     int? settledWeeks; // how many the player has looked back on; unknown in games that were saved before it was noted
+    int rewardedWeek; // the last one whose speed-ups were taken
 
     public bool needSave;
     public SceneObject? view;
@@ -26,6 +27,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
         Stage.Store.Set("weekMisKey_" + slot, SavedText.Records(Missions.Instance.weekMissionList));
         Stage.Store.Set("logDataKey_" + slot, SavedText.Records(gameLogdataDic.Values));
         if (settledWeeks is { } weeks) Stage.Store.Set(SettledKey + slot, weeks);
+        Stage.Store.Set(RewardedKey + slot, rewardedWeek);
     }
 
     protected override void Start() => Run(LoadWhenTablesAreThere());
@@ -43,6 +45,7 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     public void LoadCurData(int slot)
     {
         if (Stage.Store.Has(SettledKey + slot)) settledWeeks = Stage.Store.Int(SettledKey + slot);
+        rewardedWeek = Stage.Store.Int(RewardedKey + slot);
         gameLogdataDic.Clear();
         foreach (var saved in SavedText.ReadRecords<gameLogData>(Stage.Store.Text("logDataKey_" + slot)))
             gameLogdataDic.TryAdd(saved.type, new gameLogData(saved.type) { curV = saved.curV });
@@ -135,7 +138,12 @@ public sealed partial class SettlementManager : Manager<SettlementManager>, ISav
     }
 
     /// <summary>After a step back in time, weeks that were settled already end once more.</summary>
-    public void BeginAgain() => (settledWeeks, needSave) = (TimeSystem.Instance.WeekIndex, true);
+    public void BeginAgain() => (settledWeeks, rewardedWeek, needSave) = (TimeSystem.Instance.WeekIndex, 0, true);
+
+    /// <summary>A week that wasn't confirmed comes back after loading, but its speed-ups don't.</summary>
+    public bool HasReward => rewardedWeek != TimeSystem.Instance.WeekIndex;
+
+    public void NoteReward() => (rewardedWeek, needSave) = (TimeSystem.Instance.WeekIndex, true);
 
     /// <summary>Something more urgent has come up; a week that hasn't been settled yet comes back after it.</summary>
     void IClosesWithPanels.CloseWithPanels()
