@@ -71,10 +71,11 @@ public sealed class CreditTests : IDisposable
         Assert.Equal((false, 1000), (Turret.RepairFee.IsOnCredit, Turret.RepairFee.Coins));
     }
 
-    [Fact]
-    public void Who_gets_a_part_waits_for_the_rest_without_a_grudge()
+    [Theory, InlineData(0), InlineData(1)]
+    public void Who_gets_a_part_waits_for_the_rest_without_a_grudge(int lost)
     {
         MendOnCredit();
+        crew.GetTeamActor().Take(lost).ToList().ForEach(AdminstorManager.Instance.OnSubActor);
         Begin(28);
         Game.curCoinNum = 600;
         Answer(Window.payBut);

@@ -13,6 +13,12 @@ public sealed partial class ProjectTeamData
         foreach (var member in Members) member.salary += reward / actorDateStampList.Count;
     }
 
+    /// <summary>Somebody is gone, but not what he worked for: another one asks for it.</summary>
+    public void TakeOverPay(ActorData lost)
+    {
+        if (Members.FirstOrDefault() is { } mate) mate.salary += lost.salary;
+    }
+
     public int GetTotalSalary() => Members.Sum(member => member.salary);
 
     /// <summary>It goes to work and is paid later.</summary>

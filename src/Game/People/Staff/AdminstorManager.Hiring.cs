@@ -170,6 +170,7 @@ public sealed partial class AdminstorManager
     static void LeaveTeam(ActorBase person)
     {
         if (person.team is not { } team || !team.actorDateStampList.Remove(person.data.dateStamp)) return;
+        team.TakeOverPay(person.data);
         if (team.actorDateStampList.Count > 0) return;
         if (person.Lives()) Payday.LeaveUnpaid(team);
         team.belongBuilding?.teamList.Remove(team);
