@@ -182,12 +182,10 @@ public class BuildingWorkTests
         var crew = Play.HireCrew(Play.Furnish(42, Ids.trainRoomID));
         foreach (var isHurried in new[] { false, true })
         {
-            var room = Play.Furnish(43, 103);
+            var room = Play.Furnish(43, Ids.greenHouseID);
             var (cave, iron) = (room.cave!, play.Game.GetObjStoredNum(room.data.matA));
             var refund = room.GetDemolishBackedMats()[room.data.matA];
-            crew.physicalV = 10;
-            Assert.False(room.CallDemolitionCrew()); // it would turn back on the way
-            crew.physicalV = crew.GetDefPhysicalV();
+            crew.physicalV = 0; // worn out, they do it all the same
             Assert.True(room.CallDemolitionCrew());
             FactoryPanelB.Instance.FlashData(room);
             play.Run(8);

@@ -90,10 +90,15 @@ public class CrewTests
         Crews.FlashTeam();
         Assert.InRange(crew.physicalV, 1000, 1000.9f);
 
-        // Worn out, they leave the heap of scrap where it is.
-        crew.physicalV = 0;
-        Crews.FlashTeam();
-        Assert.False(crew.InWork);
+        // Worn out, they leave the heap of scrap where it is. Whoever raises the room goes on with that and lets the heap lie.
+        foreach (var (mission, goesOn) in new[] { (CrewMission.Planting, false), (CrewMission.Upgrade, true) })
+        {
+            plant.data.curProduceMat = play.Game.matDefData[30].Clone();
+            Crews.SendTeamCrewAndWork(plant, crew, mission);
+            crew.physicalV = 0;
+            Crews.FlashTeam();
+            Assert.Equal((goesOn, goesOn), (crew.InWork, plant.data.curProduceMat != null));
+        }
     }
 
     [Fact]

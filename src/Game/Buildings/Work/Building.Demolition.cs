@@ -19,19 +19,15 @@ public partial class Building
     }
 
     const float demolishTime = 10; // from a crew's first blow on
-    const int StaminaOfWreckers = 100; // whoever is worn out turns back on the way
 
     float demolishedAt;
 
-    /// <summary>
-    /// A crew comes with hammers. False when none is free and fresh that lives elsewhere, or when they are at it already: who asks
-    /// twice can't wait.
-    /// </summary>
+    /// <summary>A crew comes with hammers. False when none is free that lives elsewhere, or when they are at it already: who asks twice can't wait.</summary>
     public bool CallDemolitionCrew()
     {
         if (!data.hasBuilded || data.inUpgrade || GetWorkingTeamListForSelf().Exists(team => team.misType == CrewMission.Demolition)) return false;
         if (ProjectTeamManager.InstanceOrNull is not { } crews) return false;
-        if (crews.GetIdleTeamDataListByType(this, StaminaOfWreckers).Find(team => team.belongBuilding != this) is not { } crew) return false;
+        if (crews.GetIdleTeamDataListByType().Find(team => team.belongBuilding != this) is not { } crew) return false;
         demolishedAt = 0;
         crews.SendTeamCrewAndWork(this, crew, CrewMission.Demolition);
         Notices.ShowTip(string.Format(Text("crew_tears_down"), Text(crew.teamName)));

@@ -8,9 +8,6 @@ public sealed partial class ProjectTeamManager
 
     public float canUpgradeReftime = -UpgradeSignInterval;
 
-    /// <summary>Rooms that can't go on with a crew that is worn out.</summary>
-    static readonly int[] HardWork = [Ids.greenHouseID, Ids.scrapFactoyID];
-
     readonly Dictionary<ProjectTeamData, float> lastSeenAtWork = [];
 
     public void FlashTeam()
@@ -42,7 +39,8 @@ public sealed partial class ProjectTeamManager
         var at = team.workBuilding;
         var change = -ProjectTeamData.WornBy(1) * (at.Exists() ? at.Effort : 1);
         team.ChengePhysical(change);
-        if (at.Exists() && HardWork.Contains(at.ID) && team.physicalV <= 0)
+        // What grows or is sorted needs its crew to the end; all other work is finished also by a crew that is worn out.
+        if (at.Exists() && team is { misType: CrewMission.Planting or CrewMission.Harvest, physicalV: <= 0 })
         {
             at.data.curProduceMat = null;
             GoBackHouse(team);
