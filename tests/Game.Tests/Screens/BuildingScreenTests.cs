@@ -74,6 +74,18 @@ public sealed class BuildingScreenTests : IDisposable
     }
 
     [Fact]
+    public void An_upgrade_without_a_crew_gets_no_cheaper()
+    {
+        var room = bunker.Room(42, Ids.foodFactoryID);
+        room.Enabled = false; // calls nobody
+        room.DoUpgrade(false);
+        room.upgradeInterval = 122;
+        room.OnUpgradeAction(null);
+        bunker.Play.Run(3);
+        Assert.Equal(2, room.upgardeMood!.FinishPrice.Parts[0].Num); // one for each 120 seconds begun
+    }
+
+    [Fact]
     public void What_is_lacking_stands_on_the_button()
     {
         var window = BuildingUpgradeWin.Instance;

@@ -33,6 +33,9 @@ public partial class Building
     /// <summary>Pieces of work for the next level, by somebody who has never done it before.</summary>
     protected virtual int WorkForNextLevel => 10;
 
+    /// <summary>Pieces of work until the present upgrade is done, about one a second. They wait when nobody works.</summary>
+    public int UpgradeLeft => data.inUpgrade ? Math.Max(0, upgradeInterval - data.upgradeCircyle) : 0;
+
     public int GetUpgradeInterval() => Math.Max(1, WorkForNextLevel * UpgradeLessons.PercentOf(ID) / 100);
 
     /// <summary>Takes the price and begins; an upgrade that was under way goes on.</summary>

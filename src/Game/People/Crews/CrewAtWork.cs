@@ -14,7 +14,7 @@ public sealed class CrewAtWork : Script
 
     Building? Site => crew?.workBuilding is { } site && site.Exists() ? site : null;
 
-    float SecondsLeft => Site is { data.inUpgrade: true } room ? room.GetUpgradeInterval() - room.data.upgradeCircyle : 0;
+    float SecondsLeft => Site?.UpgradeLeft ?? 0;
 
     Price FinishPrice => Price.Water(MyTool.GetAtonceCost(SecondsLeft));
 

@@ -124,9 +124,14 @@ public sealed class BuildingActionUnit : Script
 
     public void DoDestroy() => Object.Destroy();
 
-    float LeftPart => timeRange <= 0 ? 0 : Math.Clamp(1 - (Now - begun) / timeRange, 0, 1);
+    /// <summary>An upgrade goes by its work, which waits when nobody is there; everything else goes by the clock.</summary>
+    Building? Raised => atOnceBut.Active ? Room : null;
 
-    int LeftSeconds => (int)(LeftPart * timeRange);
+    float LeftPart => timeRange <= 0 ? 0
+        : Raised is { } room ? (float)room.UpgradeLeft / room.upgradeInterval
+        : Math.Clamp(1 - (Now - begun) / timeRange, 0, 1);
+
+    int LeftSeconds => Raised?.UpgradeLeft ?? (int)(LeftPart * timeRange);
 
     public Price FinishPrice => Price.Water(MyTool.GetAtonceCost(LeftSeconds));
 
