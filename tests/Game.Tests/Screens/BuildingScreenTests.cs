@@ -86,6 +86,19 @@ public sealed class BuildingScreenTests : IDisposable
     }
 
     [Fact]
+    public void An_open_window_shows_the_next_level_when_a_crew_has_raised_the_room()
+    {
+        var room = bunker.Room(42, Ids.foodFactoryID);
+        var window = BuildingUpgradeWin.Instance;
+        room.DoUpgrade(false);
+        window.FlashDataAdmin(room);
+        var shown = window.nextLv.text;
+        room.UpgradeAtOnce();
+        bunker.Play.Run(.1f);
+        Assert.NotEqual(shown, window.nextLv.text);
+    }
+
+    [Fact]
     public void What_is_lacking_stands_on_the_button()
     {
         var window = BuildingUpgradeWin.Instance;

@@ -19,6 +19,7 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
     public Building? building;
 
     Tween? shake;
+    int shownLevel;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -37,11 +38,17 @@ public sealed class BuildingUpgradeWin : PanelBase<BuildingUpgradeWin>
         };
     }
 
+    /// <summary>A crew may raise the room behind the window; nobody pays for a level that he hasn't seen.</summary>
+    protected override void Update()
+    {
+        if (IsOpen && building.Exists() && building.data.level != shownLevel) FlashData(building, mPanel);
+    }
+
     public override void FlashDataAdmin(Building building) => FlashData(building, null);
 
     public void FlashData(Building room, PanelBase? mPanel)
     {
-        (building, this.mPanel) = (room, mPanel);
+        (building, this.mPanel, shownLevel) = (room, mPanel, room.data.level);
         room.homeClickUnit?.ShowOrHideDetail(false);
         belowG.Active = room.ID is not (Ids.batteryID or Ids.reseachCenterID or Ids.powerStationID);
         banner.Show(room);
