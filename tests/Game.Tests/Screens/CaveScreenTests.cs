@@ -107,6 +107,17 @@ public sealed class CaveScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_warehouse_that_sells_nothing_sells_nothing_after_its_move()
+    {
+        var store = bunker.Room(42, Ids.wareHouseID);
+        store.data.isSale = false;
+        var target = Dug(43);
+        Choice.MoveBuilding(store);
+        Choice.FlashData(target);
+        Assert.True(target.building!.data is { hasBuilded: true, isSale: false });
+    }
+
+    [Fact]
     public void A_move_that_is_called_off_changes_nothing()
     {
         var room = bunker.Room(42, Ids.foodFactoryID);

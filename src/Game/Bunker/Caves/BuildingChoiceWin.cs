@@ -112,9 +112,9 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         var room = cave.building!;
         AdminstorManager.InstanceOrNull?.OnMoveBuilding(old, room);
         ProjectTeamManager.InstanceOrNull?.OnMoveBuilding(old, room);
-        // It was built long ago: no mission counts it again, and it keeps its number.
+        // It was built long ago: no mission counts it again, and it keeps its number and whether it sells.
         room.MarkBuilt();
-        room.data.xuhao = old.data.xuhao;
+        (room.data.xuhao, room.data.isSale) = (old.data.xuhao, old.data.isSale);
         room.Init();
         foreach (var person in staff) room.OnAddOrSubAdminForFactory(person, true);
         room.needSave = true;
