@@ -121,6 +121,17 @@ public class ProductionTests
     }
 
     [Fact]
+    public void A_plan_is_kept_also_while_the_player_is_away()
+    {
+        using var play = Play.Ready();
+        var factory = Factory(play);
+        factory.processPlanList[0] = 5;
+        factory.LeaveOutputProduce(600);
+        Tick(factory, 60);
+        Assert.Equal((5, 95), (play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
+    }
+
+    [Fact]
     public void Time_away_counts_half_and_takes_its_materials()
     {
         using var play = Play.Ready();

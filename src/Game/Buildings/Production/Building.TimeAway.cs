@@ -42,7 +42,8 @@ public partial class Building
         var cycle = piece.GetDefCycleByFactory();
         var total = (seconds / cycle + piece.curCycle / cycle) * 0.5f;
         var made = 0;
-        while (made < (int)total && processPlanList[index] != 0 && CanProduceOnLeaveLine(piece))
+        var begun = Line(index).inWorking ? 1 : 0; // the plan counts it, and it will be finished here
+        while (made < (int)total && (processPlanList[index] < 0 || processPlanList[index] > begun) && CanProduceOnLeaveLine(piece))
         {
             if (processPlanList[index] > 0) processPlanList[index]--;
             BurnMatsAsBeginLine(piece);
