@@ -41,7 +41,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
     public void Open(Slot machine)
     {
         (slot, slotInWorking) = (machine, false);
-        (brokenLine.Active, bagShowWin.view.Active, battleCleaningWin.view.Active) = (false, false, false);
+        (brokenLine.Active, bagShowWin.view.Active, battleCleaningWin.view.Active, bagBut.Active) = (false, false, false, true);
         FlashData();
         FlashSkillTop();
         FlashAll();
@@ -125,7 +125,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
 
     public void ShowCleaning(bool won)
     {
-        bagShowWin.view.Active = false;
+        (bagShowWin.view.Active, bagBut.Active) = (false, false); // nobody runs from a fight that is over
         slot?.Object.Active = false;
         battleCleaningWin.FlashDataByExplore(won);
     }

@@ -232,6 +232,7 @@ public class FieldBattleTests
         Assert.Equal((5000 - 3 * ExploreEventData.GetRobCostV(), false), (party.Record.carrieddMoney, party.HasWon));
         Assert.Empty(party.Record.hasedObjDic);
         Assert.False(party.HasGoneOn);
+        Assert.False(BattlePanel.Instance.bagBut.Object.IsShown); // it has the way out, which would cost the fee again
         BattlePanel.Instance.battleCleaningWin.OnBack();
         play.Run(1);
         Assert.True(party.HasGoneOn && play.Game.InHome);
