@@ -304,6 +304,22 @@ public class FieldBattleTests
         Assert.Equal((0, false), (machine.nothingNum, machine.IsAtWork));
     }
 
+    [Theory, InlineData(1, 3), InlineData(3, 1)]
+    public void A_pull_brings_as_much_as_was_paid_whatever_is_chosen_meanwhile(int paid, int chosen)
+    {
+        using var play = InField(1002, out _);
+        play.Game.barracks!.data.level = 10;
+        var machine = BattlePanel.Instance.slot!;
+        play.Run(1);
+        machine.FlashData([.. Enumerable.Range(0, Slot.Faces).Select(_ => new SlotSkillData { ID = -1 })]); // nobody can win
+        machine.SetMulLuckCoin(paid);
+        machine.InBattleInterval(true);
+        machine.OnSlotActive();
+        machine.SetMulLuckCoin(chosen);
+        play.RunUntil(() => !machine.IsAtWork, most: 30);
+        Assert.Equal((100 - paid, paid), (play.Game.curLuckyCoin, machine.nothingNum));
+    }
+
     /// <summary>Only barracks that are good enough teach it, and only if the player wants it.</summary>
     [Theory, InlineData(10, true, 99), InlineData(9, true, 100), InlineData(10, false, 100)]
     public void The_machine_pulls_its_own_lever_once_it_has_been_taught(int level, bool isWanted, int coinsLeft)

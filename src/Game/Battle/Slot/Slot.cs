@@ -125,7 +125,7 @@ public sealed class Slot : Script
         luckCoinNum.SetNum(Game.curLuckyCoin);
         IsAtWork = Display.slotInWorking = true;
         ShowTitle(false);
-        Run(Pull());
+        Run(Pull(mulLuckCoinNum));
     }
 
     /// <summary>The player goes on without a pull.</summary>
@@ -134,9 +134,9 @@ public sealed class Slot : Script
         if (!isLock && !IsAtWork) Field.SlotIsOver(true);
     }
 
-    IEnumerable<Wait> Pull()
+    IEnumerable<Wait> Pull(int paid)
     {
-        for (var i = 0; i < mulLuckCoinNum; i++)
+        for (var i = 0; i < paid; i++)
         {
             if (i > 0) spinBut.PressAuto();
             yield return ToEnd(Spin(whilePressed: i == 0));
