@@ -158,6 +158,8 @@ public sealed class SoldierTests
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
         var trapper = (Soldier_TrappedObj)play.Squad(camp, 1730, 1).GetTeamActor()[0];
         play.Game.battery!.OnSendSodierB(trapper, new Vector3(8, 30.5f, 4));
+        play.RunUntil(() => trapper.inSetTrapped, most: 20);
+        trapper.SetAttackPos(); // called away in the middle of it, he begins anew
         for (var i = 0; i < 60 && !Trapped().Any(); i++) play.Run(.5f);
         var (caught, trap) = (Trapped().First(), trapper.trappedObj!);
         var place = caught.Position;

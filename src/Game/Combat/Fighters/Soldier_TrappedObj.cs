@@ -37,6 +37,19 @@ public sealed class Soldier_TrappedObj : Soldier
     {
         inSetTrapped = true;
         SetMaxSpeed(8);
+        try
+        {
+            yield return ToEnd(RunOutAndLay());
+        }
+        finally // an order may call him away in the middle of it
+        {
+            inSetTrapped = false;
+            SetMaxSpeed(4);
+        }
+    }
+
+    IEnumerable<Wait> RunOutAndLay()
+    {
         var spot = new Vector3(attackIdlePos.X + Chance.Range(3f, 7), 30.5f, Math.Clamp(attackIdlePos.Z, 2, 5));
         SetTarget(spot);
         for (var began = Now; MathF.Abs(Position.X - spot.X) > 0.5f && Now - began < 8;) yield return NextFrame;
@@ -47,7 +60,6 @@ public sealed class Soldier_TrappedObj : Soldier
         (hasSetTrapped, inSetTrapped) = (true, false);
         SetTarget(attackIdlePos);
         yield return Seconds(1.5f);
-        SetMaxSpeed(4);
     }
 
     void Drop(Vector3 place)
