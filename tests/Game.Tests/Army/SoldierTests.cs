@@ -187,6 +187,8 @@ public sealed class SoldierTests
         team.TakePosts(8);
         play.Run(1);
         foreach (var soldier in team.GetTeamActor()) soldier.OnHurt(100_000);
+        play.Run(.2f);
+        play.Game.battery!.CallToTheWall(team); // too late
         play.Run(4);
         Assert.Empty(camp.teamList);
         Assert.Empty(camp.actorList);

@@ -180,6 +180,7 @@ public partial class Soldier
     /// <summary>Called back: whatever it does, it goes to its post.</summary>
     public void SetAttackPos()
     {
+        if (isFalling || isDead) return;
         StopFighting();
         StopRoutines();
         target = null;

@@ -117,6 +117,7 @@ public partial class Soldier : ActorBase
     /// <summary>Puts it down on the field, where it will fight.</summary>
     public void TakeTheField(Vector3 post)
     {
+        if (isFalling || isDead) return;
         LeaveLadder();
         StopRoutines();
         ShowOrHide(true);
