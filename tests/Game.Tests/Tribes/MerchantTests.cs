@@ -61,6 +61,25 @@ public sealed class MerchantTests : IDisposable
     }
 
     [Fact]
+    public void A_caravan_pays_less_only_for_as_many_as_were_bought_cheaply()
+    {
+        var (panel, usual) = (DealPanel.Instance, MarketSystem.Instance.GetObjMatPrice(1003));
+        TradersLedger.Instance.Bought(1003, 5, usual / 2);
+        panel.FlashData(new ExploreData { carredObjDic = new() { [1003] = 40 }, curMap = new() }, 0, () => { }, () => { });
+        play.Run(.5f);
+        play.Stage.Tap(panel.buyBut);
+        DealUnit Row() => panel.rows.Cells.Select(cell => cell.Get<DealUnit>()!).Single();
+        Assert.Equal((5, true), (Row().line.Offered, Row().line.Price < usual / 2));
+        for (var i = 0; i < 5; i++)
+        {
+            play.Run(.5f);
+            Row().addBut.Hold!();
+        }
+        panel.doSaleBut.Click!();
+        Assert.Equal((35, MarketSystem.Instance.GetObjMatPrice(1003)), (Row().line.Offered, Row().line.Price));
+    }
+
+    [Fact]
     public void What_was_eaten_while_one_haggled_is_neither_sold_nor_paid()
     {
         foreach (var food in new[] { 1, 2, 3, 1000, 1001, 1002 }) play.Game.AddObjToWareHouse(food, 40, true);

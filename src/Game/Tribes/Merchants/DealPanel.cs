@@ -71,17 +71,20 @@ public sealed class DealPanel : PanelBase<DealPanel>
         (otherSaleG.Active, otherBuyG.Active) = (TheySell, !TheySell);
         rows.Fill((TheySell ? Land.goodsDic : exploretion.carredObjDic).Where(goods => goods.Value > 0),
             (DealUnit unit, KeyValuePair<int, int> goods) =>
-            unit.FlashData(new TradeLine(goods.Key, goods.Value, GetGoodsPrice(goods.Key), Why), TheySell, MostOf, _ => ShowSums()));
+            unit.FlashData(LineOf(goods.Key, goods.Value), TheySell, MostOf, _ => ShowSums()));
         ShowSums();
     }
 
-    string Why => !TheySell || tribe == null ? "" : tribe.WhyPrice(infoType.askForSale);
-
-    /// <summary>They add their rate to what they sell. What they buy they pay plainly, and no more than was just paid for it.</summary>
-    public int GetGoodsPrice(int objId)
+    /// <summary>
+    /// They add their rate to what they sell. What they buy they pay plainly, and no more than was just paid for it: those pieces
+    /// go first, and the others are asked for afterwards.
+    /// </summary>
+    TradeLine LineOf(int id, int num)
     {
-        var price = MarketSystem.Instance.GetObjMatPrice(objId);
-        return TheySell ? Math.Max(1, price * (100 + Rate) / 100) : TradersLedger.Instance.Offer(objId, price).Price;
+        var usual = MarketSystem.Instance.GetObjMatPrice(id);
+        if (TheySell) return new TradeLine(id, num, Math.Max(1, usual * (100 + Rate) / 100), tribe?.WhyPrice(infoType.askForSale) ?? "");
+        var (price, known) = TradersLedger.Instance.Offer(id, usual);
+        return new TradeLine(id, Math.Min(num, known), price, price < usual ? Text("merchant_why_known") : "");
     }
 
     int MostOf(DealUnit unit) =>
