@@ -34,19 +34,8 @@ public abstract class Gangs : Script, IStartsWithGame, ISaved
 
     public void FlashUpdataFun() => refTimeForAction = Act() ? Now : Now - interval + 30;
 
-    /// <summary>0 to 100. Whoever is angrier than before helps nobody.</summary>
-    public void SetHaveV(int v)
-    {
-        if (v > data.hateV) TakeBackHelp();
-        data.hateV = Math.Clamp(v, 0, MostHate);
-    }
-
-    protected static void TakeBackHelp()
-    {
-        if (TribeSystem.InstanceOrNull?.noMansLand is not { data.helpInBattle: 1 } people) return;
-        people.OnCancelHelpAttack();
-        Notices.ShowTip(Text("匪帮拒绝了你的战争协助请求。"));
-    }
+    /// <summary>0 to 100.</summary>
+    public virtual void SetHaveV(int v) => data.hateV = Math.Clamp(v, 0, MostHate);
 
     /// <summary>For once both sides want the same enemy gone. It costs some pride, which they won't forget.</summary>
     public void AgreeHelpAttack()

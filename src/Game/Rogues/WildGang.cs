@@ -88,6 +88,20 @@ public sealed class WildGang : Gangs
 
     // ---- Talking
 
+    /// <summary>Whoever is angrier than before helps nobody.</summary>
+    public override void SetHaveV(int v)
+    {
+        if (v > data.hateV) TakeBackHelp();
+        base.SetHaveV(v);
+    }
+
+    static void TakeBackHelp()
+    {
+        if (TribeSystem.InstanceOrNull?.noMansLand is not { data.helpInBattle: 1 } people) return;
+        people.OnCancelHelpAttack();
+        Notices.ShowTip(Text("匪帮拒绝了你的战争协助请求。"));
+    }
+
     IEnumerable<Wait> DoProtestAction(bool isHard)
     {
         inWarringAction = true;

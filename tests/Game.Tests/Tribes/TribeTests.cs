@@ -392,6 +392,7 @@ public sealed class TribeTests : IDisposable
         window.nomalEventG.refuseBut.Click!();
         Assert.True(window.IsOpen && window.nomalEventG.confirmWin.Active);
         gang.AgreeHelpAttack();
+        RandomSystem.Instance.gangsList[1].SetHaveV(20); // whoever is owed wages is none of theirs
         Assert.Equal(1, TribeSystem.Instance.noMansLand.data.helpInBattle);
         window.nomalEventG.confirmBut.Click!();
         Assert.False(window.IsOpen);
