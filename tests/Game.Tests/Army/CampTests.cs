@@ -82,6 +82,17 @@ public sealed class CampTests
         Assert.All(camp.soldierList, soldier => Assert.Equal(ActionState.patrol, soldier.actionState));
     }
 
+    /// <summary>In a full camp most people are hidden, and whoever is hidden can't walk.</summary>
+    [Fact]
+    public void All_of_a_squad_set_out_on_patrol_its_leader_too()
+    {
+        using var play = Play.InBunker();
+        var team = play.Squad(play.BuildCamp(), 1703, members: 3);
+        foreach (var member in team.GetTeamActor()) member.ShowOrHide(false);
+        team.SendOnPatrol();
+        Assert.All(team.GetTeamActor(), member => Assert.True(member.IsBodyShown));
+    }
+
     [Fact]
     public void A_worn_out_squad_comes_home_and_rests()
     {

@@ -61,11 +61,8 @@ public sealed partial class ProjectTeamManager
         var members = team.GetTeamActor();
         if (members.Count == 0) return;
         FollowTheFirst(members);
-        foreach (var member in members.Skip(1))
-        {
-            member.SetMaxSpeed(MarchingSpeed);
-            member.ShowOrHide(true);
-        }
+        foreach (var member in members) member.ShowOrHide(true);
+        foreach (var member in members.Skip(1)) member.SetMaxSpeed(MarchingSpeed);
         foreach (var member in members.Skip(1).Append(members[0])) SetOut(member, ActionState.patrol);
     }
 
