@@ -138,9 +138,11 @@ public sealed class ApplicantTests : IDisposable
         var cook = (Administrator)AdminstorManager.Instance.OnAddActor(new ActorData(3904) { dateStamp = 8, actorName = "Ada" }, home, "")!;
         bunker.Play.Run(2);
         Assert.Contains(bunker.Stage.Objects.Every<ShowTipForHero>(), card => card.heroName.text == "Ada");
+        cook.ShowOrHide(false); // one of many who rest
         if (isDismissed) cook.BeFired();
         else cook.Quit();
         bunker.Play.Run(60);
+        Assert.True(!cook.Exists() || cook.IsBodyShown);
         Assert.Equal(isDismissed ? [] : [904],
             AskJobWin.Applicants().Select(applicant => ActorData.KindOf(applicant.eventData!.actorId)));
     }

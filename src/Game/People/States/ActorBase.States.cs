@@ -84,6 +84,7 @@ public partial class ActorBase
             return;
         }
         if (StaysWithLeader()) return;
+        if (!show) ShowOrHide(true); // whoever is hidden doesn't walk
         if (HasLivedHere)
         {
             SetTarget(GetEscapePos());
@@ -105,6 +106,7 @@ public partial class ActorBase
     protected virtual void OnEscape()
     {
         if (StaysWithLeader()) return;
+        if (!show && !isDead) ShowOrHide(true);
         SetMaxSpeed(4);
         SetTarget(GetEscapePos());
         if (curBuilding.Exists()) curBuilding.RemoveWaitActor(this);
