@@ -85,6 +85,15 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_is_to_live_in_the_barracks_however_many_beds_the_crews_have()
+    {
+        Home(Ids.trainRoomID).data.level = 4;
+        bunker.Room(43, Ids.barracksID);
+        EventShowPanel.Instance.ShowEvent(bunker.Play.Find<RandomSystem>().CreateHero(3801, null)!.eventData!);
+        Assert.Equal(bunker.Stage.Texts["staff_in_barracks"], Application.home.text);
+    }
+
+    [Fact]
     public void A_crew_of_three_needs_three_beds()
     {
         var home = Home(Ids.trainRoomID);

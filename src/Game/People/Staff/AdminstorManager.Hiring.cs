@@ -32,8 +32,9 @@ public sealed partial class AdminstorManager
 
     internal static bool IsHero(EventData applicant) => ActorData.IsHero(ActorData.KindOf(applicant.actorId));
 
-    internal static Building? HomeFor(EventData applicant) => HasBed(applicant.building)
-        ? applicant.building
+    /// <summary>A room with a free bed. Heroes need none: they live in the barracks.</summary>
+    internal static Building? HomeFor(EventData applicant) => IsHero(applicant) ? null
+        : HasBed(applicant.building) ? applicant.building
         : HomeFieldManager.Instance.GetActivedBuildingListByID(applicant.building?.ID ?? HomeOf(ActorData.KindOf(applicant.actorId))).Find(HasBed);
 
     /// <summary>A crew needs a bed for each of its people, and a shelf for its tools.</summary>
