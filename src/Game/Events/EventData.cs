@@ -21,6 +21,7 @@ public sealed class EventData
     public int objId, objNum;
     public int giftId;
     public int coinNum;
+    public bool isPaidFor; // an applicant whom the player has paid to call
     public int targetType = -1; // the kind of room it aims at
     public int refusedNum, paidNum; // pieces that weren't there, or have been fetched and paid for
 

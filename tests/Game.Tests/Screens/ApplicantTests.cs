@@ -183,11 +183,10 @@ public sealed class ApplicantTests : IDisposable
         {
             play.HireFirstCrew();
             HomeFieldManager.Instance.GetCaveByIndex(42)!.BuildingForceById(Ids.adminHouseID);
-            AdminstorManager.Instance.adminstorDataList.Add(new ActorData(902) { dateStamp = 7 });
             var home = HomeFieldManager.Instance.GetCaveByIndex(41)!.building!;
             home.data.level = 4;
             play.Find<RandomSystem>().CallActorByBuilding([Ids.stoneAndSteamWorkerID], home, 1, true);
-            play.Find<RandomSystem>().CallActorByBuilding([903], HomeFieldManager.Instance.GetCaveByIndex(42)!.building!, 1, true);
+            play.Find<RandomSystem>().CallActorByBuilding([903], HomeFieldManager.Instance.GetCaveByIndex(42)!.building!, 1, true, isPaidFor: true);
             play.Find<RandomSystem>().CallHeroAskJobByPlayer([11]);
             waiting = Names();
             play.Archive.SaveCurArchive(ArchiveInfo.Running);

@@ -15,17 +15,19 @@ public sealed partial class RandomSystem
     /// saved whole.
     /// </summary>
     /// <param name="actorIdList">The kinds that may come.</param>
-    /// <param name="byDimoand">The call was paid for: then rare talents may come.</param>
-    public void CallActorByBuilding(List<int> actorIdList, Building building, int calledNum, bool byDimoand)
+    /// <param name="byDimoand">Rare talents may come, as for pure water.</param>
+    /// <param name="isPaidFor">The player has paid: they come again, whatever happens.</param>
+    public void CallActorByBuilding(List<int> actorIdList, Building building, int calledNum, bool byDimoand, bool isPaidFor = false)
     {
         ForgetOffers();
         for (var i = 0; i < calledNum; i++)
-            if (CreateActor(Chance.Pick(actorIdList), building, byDimoand) is { } applicant) Approach(applicant, place: i);
+            if (CreateActor(Chance.Pick(actorIdList), building, byDimoand) is { } applicant) Approach(applicant, place: i, isPaidFor);
     }
 
     /// <summary>They come up beside each other.</summary>
-    void Approach(Client applicant, int place)
+    void Approach(Client applicant, int place, bool isPaidFor = true)
     {
+        applicant.eventData!.isPaidFor = isPaidFor;
         if (Game.battery is { } turret && turret.Exists()) applicant.Position = turret.GetRandomPos() + new Vector3(3 * place + 3, 0, 0);
         if (applicant.eventData?.building?.ID == Ids.trainRoomID) BringMates(applicant);
     }

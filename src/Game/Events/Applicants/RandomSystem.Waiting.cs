@@ -55,6 +55,7 @@ public sealed partial class RandomSystem : ISaved, IStartsWithGame
     /// <summary>The first ones are called by their lessons, as often as it takes.</summary>
     static bool ComesByItself(EventData application)
     {
+        if (application.isPaidFor) return false;
         var staff = AdminstorManager.Instance;
         return (application.building?.ID == Ids.trainRoomID ? staff.crewDataList : staff.adminstorDataList).Count == 0;
     }

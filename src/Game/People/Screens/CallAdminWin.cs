@@ -127,7 +127,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     void SendCall()
     {
         callRefTime = Now;
-        RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building!, curNum, true);
+        RandomSystem.Instance.CallActorByBuilding([.. Shown.Kinds], building!, curNum, true, isPaidFor: true);
         Notices.ShowTip(Text("呼叫消息发送成功"));
         OnExit();
         if (TimeSystem.Instance.curDay < FirstDays) CamContrallor.InstanceOrNull?.SliderToBuildingPos(GameInfo.Instance.battery, true);
