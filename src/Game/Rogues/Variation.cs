@@ -56,7 +56,7 @@ public sealed class Variation : Script
     static bool IsVisitor(ActorBase person) => person is Client { team: null };
 
     static bool IsEasy(ActorBase other) =>
-        other is { isDead: false, inClimb: false } && other.actionState is not (leave or inVariation or doVariation or bited);
+        other is { isDead: false, inClimb: false, IsBodyShown: true } && other.actionState is not (leave or inVariation or doVariation or bited);
 
     /// <summary>Whoever is nearest on this floor.</summary>
     ActorBase? FindeCanInfectActor()

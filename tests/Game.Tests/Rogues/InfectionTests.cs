@@ -142,6 +142,20 @@ public sealed class InfectionTests : IDisposable
         Assert.True(cook.InWork(), cook.actionState.ToString());
     }
 
+    /// <summary>Nobody would find him in time.</summary>
+    [Fact]
+    public void Whoever_is_out_of_sight_is_not_bitten()
+    {
+        var cook = Cook();
+        cook.ShowOrHide(false);
+        Infection.Begin(ted, after: 1);
+        for (var second = 0; second < 150; second++)
+        {
+            play.Run(1, .1f);
+            Assert.NotEqual(ActionState.bited, cook.actionState);
+        }
+    }
+
     [Fact]
     public void A_crew_that_was_bitten_goes_on_with_its_work()
     {
