@@ -22,6 +22,7 @@ public sealed class Variation : Script
 
     internal static void Begin(ActorBase person, Infection.Outbreak outbreak)
     {
+        if (person.curBuilding.Exists()) person.curBuilding.RemoveWaitActor(person); // his place in the queue is free
         var variation = person.Object.Add<Variation>();
         (variation.creature, variation.outbreak) = (person, outbreak);
         person.isBad = true;

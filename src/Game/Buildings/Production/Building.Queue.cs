@@ -3,8 +3,11 @@ namespace Lamplight.Game.Buildings;
 // Customers who wait here for what they have ordered.
 public partial class Building
 {
-    public bool CanWaitForOrder() => data.isSale && turnOnPower
-        && waitPersonDic.Keys.Count(person => person.Exists() && person.actionState == ActionState.waitForOrder) < maxWaitOrderNum;
+    public bool CanWaitForOrder() => data.isSale && turnOnPower && HasPlaceFor(null);
+
+    /// <summary>Whether few enough others stand in the queue.</summary>
+    public bool HasPlaceFor(ActorBase? customer) => waitPersonDic.Keys.Count(person =>
+        person != customer && person.Exists() && person.actionState == ActionState.waitForOrder) < maxWaitOrderNum;
 
     public void AddWaitPerson(ActorBase customer, ItemData good) => waitPersonDic.TryAdd(customer, good);
 

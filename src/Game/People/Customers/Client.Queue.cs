@@ -69,7 +69,7 @@ public partial class Client
             StandStill();
             return;
         }
-        if (curBuilding.waitPersonDic.Count >= curBuilding.maxWaitOrderNum)
+        if (!curBuilding.HasPlaceFor(this))
         {
             TransState(randomMove);
             return;
