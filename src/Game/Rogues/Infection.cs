@@ -28,7 +28,7 @@ public sealed class Infection : Script
     InfoTipUnit? notice;
     Routine? course;
     Outbreak outbreak = null!;
-    int stage;
+    int stage, suffered; // in seconds
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -77,17 +77,23 @@ public sealed class Infection : Script
         return illness;
     }
 
+    /// <summary>An order to a soldier stops whatever he does, but not his illness: it goes on after the battle.</summary>
+    protected override void Update()
+    {
+        if (course is { IsRunning: false } && CanBeCaredFor && !person.isDead) course = Run(InfectedModeAction(after: 0));
+    }
+
     IEnumerable<Wait> InfectedModeAction(float after)
     {
         ShowStage(0);
         yield return Seconds(after);
-        before = person.actionState;
+        if (person.actionState != inVariation) before = person.actionState;
         person.TransState(inVariation, true);
         person.StandStill();
-        mark = BubbleLayer.Here.Make<TroubleMark>();
+        if (!mark.Exists()) mark = BubbleLayer.Here.Make<TroubleMark>();
         mark.Show(Object, "sick");
         var isTold = false;
-        for (var suffered = 0; suffered < TurnsAfter; suffered++)
+        for (; suffered < TurnsAfter; suffered++)
         {
             if (!CanBeCaredFor)
             {

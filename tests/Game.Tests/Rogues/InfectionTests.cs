@@ -69,9 +69,13 @@ public sealed class InfectionTests : IDisposable
     public void Who_is_left_alone_turns_bites_and_is_gone_in_the_end(bool isTapped)
     {
         var customers = Enumerable.Range(0, 4).Select(_ => Customer()).ToList();
+        kitchen.AddWaitPerson(ted, play.Game.itemDefData[Ids.foodId]);
         Infection.Begin(ted, after: 5);
-        play.Run(70);
+        play.Run(30);
+        ted.StopRoutines(); // as every order to a soldier does
+        play.Run(40);
         Assert.Equal(ActionState.doVariation, ted.actionState);
+        Assert.DoesNotContain(ted, kitchen.waitPersonDic.Keys);
         if (isTapped)
             for (var tap = 0; tap < 8; tap++) ted.BeClickedByPlayer();
         play.Run(isTapped ? 60 : 170);
