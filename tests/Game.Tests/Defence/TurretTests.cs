@@ -26,6 +26,18 @@ public sealed class TurretTests
     }
 
     [Fact]
+    public void The_last_round_is_fired_and_not_only_paid()
+    {
+        using var play = Play.InBunker();
+        play.Game.AddObjToWareHouse(Ids.bulletID, 1, true);
+        var walker = Attacker(9);
+        var whole = walker.data.curHp;
+        play.Run(5);
+        Assert.Equal(0, play.Game.GetObjStoredNum(Ids.bulletID));
+        Assert.True(!walker.Lives() || walker.data.curHp < whole);
+    }
+
+    [Fact]
     public void Who_is_driven_off_hears_the_gun_and_keeps_his_skin()
     {
         using var play = Play.InBunker();
@@ -58,7 +70,7 @@ public sealed class TurretTests
         Assert.Equal(areCold, button.but.Enabled!());
     }
 
-    /// <summary>Each kind, chosen and fed, hurts a crowd before the gate, or holds it up for the others.</summary>
+    /// <summary>Each kind, chosen and paid for with its last ammunition, hurts a crowd before the gate, or holds it up for the others.</summary>
     [Theory, InlineData(1), InlineData(2)]
     public void Every_gun_fires_and_hurts(int seed)
     {
@@ -67,7 +79,7 @@ public sealed class TurretTests
         {
             using var play = Play.InBunker(seed: seed);
             var record = Turret.data.weaponDataDic[kind];
-            play.Game.AddObjToWareHouse(record.bulletId, 50, true);
+            play.Game.SubObjFormWareHouse(record.bulletId, play.Game.GetObjStoredNum(record.bulletId));
             Turret.data.isAuto = false;
             Turret.guns.DoActiveWeapon(kind);
             Turret.data.repairBattleList[0] = kind;

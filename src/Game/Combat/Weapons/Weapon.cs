@@ -20,6 +20,7 @@ public partial class Weapon : Script
     public bool isMulShot; // one order brings the whole volley
     public float interval = 0.1f; // seconds between two shots
     public int shotNum; // of the present volley
+    public bool isPaid; // so is all of it
     public int together = 1; // so many stand on the turret for each one that is bought
 
     // Its parts
@@ -48,9 +49,10 @@ public partial class Weapon : Script
     public virtual void Fire(SceneObject? target) => (this.target, InFire) = (target, true);
 
     /// <summary>A new volley may begin, and its first shot leaves at once.</summary>
-    public void InitBefShot()
+    /// <param name="isPaid">It is fired to its end, also with the last piece of ammunition.</param>
+    public void InitBefShot(bool isPaid = false)
     {
-        shotNum = 0;
+        (shotNum, this.isPaid) = (0, isPaid);
         InitRefTime();
     }
 
@@ -88,7 +90,7 @@ public partial class Weapon : Script
 
     protected virtual void DoFire()
     {
-        if (IsLuckBulletByPlayer()) return;
+        if (!isPaid && IsLuckBulletByPlayer()) return;
         GetShotDir(target);
         DoShot();
     }

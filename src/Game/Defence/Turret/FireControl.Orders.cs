@@ -19,7 +19,7 @@ public sealed partial class FireControl
         foreach (var gun in weaponList)
         {
             if (!gun.Object.IsShown) continue;
-            gun.InitBefShot();
+            gun.InitBefShot(isPaid: true);
             if (gun.isMulShot) gun.Fire(Turret.targets.GetFreeTargetAroundWeapon(gun));
             else Run(WeaponDoFire(gun));
             yield return Seconds(0.1f);
@@ -103,7 +103,7 @@ public sealed partial class FireControl
             foreach (var gun in Guns.activedWeaponList)
             {
                 if (gun.ID != GunRack.MainGun) continue;
-                gun.shotNum = 0;
+                (gun.shotNum, gun.isPaid) = (0, false);
                 gun.Fire(target);
                 if (round.Due()) gun.ConsumBullet();
             }

@@ -67,7 +67,7 @@ public sealed partial class FireControl : Script
         if (Now - usedAt[gun.ID] < gun.data.GetCDV() || gun.IsLuckBulletByPlayer()) return;
         usedAt[gun.ID] = Now;
         gun.ConsumBullet();
-        foreach (var other in Guns.GetWeapnListByWeaponId(gun.ID)) other.InitBefShot();
+        foreach (var other in Guns.GetWeapnListByWeaponId(gun.ID)) other.InitBefShot(isPaid: true);
     }
 
     /// <summary>The main gun drives off who comes to the gate alone, if the player lets it.</summary>
