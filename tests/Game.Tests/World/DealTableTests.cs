@@ -42,6 +42,16 @@ public sealed class DealTableTests : IDisposable
         Assert.Empty(table.RightShown);
     }
 
+    /// <summary>0 pieces may be nearly one; what is missing was sold out.</summary>
+    [Fact]
+    public void A_trade_leaves_alone_what_a_people_is_just_making()
+    {
+        var table = Table(new() { [0] = 100, [Chocolate] = 5 }, new() { [Seeds] = 0 });
+        table.Move(Chocolate, 5, toLeft: false);
+        table.Confirm(table);
+        Assert.Contains(Seeds, theirs.Keys);
+    }
+
     [Fact]
     public void Soldiers_who_come_along_are_not_for_sale()
     {

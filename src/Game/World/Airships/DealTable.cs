@@ -190,7 +190,8 @@ public sealed class DealTable
     {
         var result = new Dictionary<int, int>(agreed);
         foreach (var id in then.Things.Keys.Union(now.Things.Keys))
-            result.Change(id, now.Things.GetValueOrDefault(id) - then.Things.GetValueOrDefault(id));
+            // A 0 that nobody touched stays: behind it may lie a piece that is half made.
+            if (now.Things.GetValueOrDefault(id) - then.Things.GetValueOrDefault(id) is not 0 and var change) result.Change(id, change);
         return result;
     }
 
