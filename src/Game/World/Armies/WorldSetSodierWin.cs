@@ -77,17 +77,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
     float Lasts => WorldArmyData.DaysLeft(Soldiers,
         Loaded.Where(thing => IsEaten(thing.Key)).Select(thing => KeyValuePair.Create(thing.Key, (float)thing.Value)));
 
-    /// <summary>An outpost is gone with its last people, and with it whatever they leave in its store.</summary>
-    bool LosesThings => World.worldStrongpointUnitList.Any(post => army != null && post.data.armyIdList is [var last] && last == army.data.ID)
-        && Stock.Any(thing => thing.Value > chosen.GetValueOrDefault(thing.Key));
-
     protected override void OnChoiceTarget()
-    {
-        if (LosesThings) WarringPanel.Instance.warringWin.FlashData("map_leaves_things", ChooseTarget);
-        else ChooseTarget();
-    }
-
-    void ChooseTarget()
     {
         HideOrShow(false);
         WorldStrongpointWin.InstanceOrNull?.HideOrShow(false); // it would lie over the map that is asked for
