@@ -331,7 +331,9 @@ public sealed class RaidTests
         play.Game.AddObjToWareHouse(Ids.bulletID, 500, true);
         play.Run(30);
         play.Game.battery!.data.hp = 0;
-        play.Run(8);
+        play.Run(3);
+        play.Game.battery.data.hp = 5000; // a crew goes on mending
+        play.Run(5);
         Assert.Equal(isZombie, GameOverPanel.Instance.view.Active);
         Assert.False(HomeBattle.IsOn);
         play.HasNoFaults();

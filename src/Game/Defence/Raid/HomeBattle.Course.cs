@@ -138,16 +138,17 @@ public sealed partial class HomeBattle
     {
         while (!enterBattle) yield return NextFrame;
         yield return Seconds(FirstLook);
+        bool isWin;
         do
         {
             while (InBattle()) yield return NextFrame;
+            isWin = GameInfo.Instance.battery is not { data.hp: <= 0 }; // now: crews go on mending what has fallen
             yield return Seconds(Silence);
         }
         while (InBattle());
         CreateMonAndBattleE?.Stop();
         curWave = -1;
         var clock = TimeSystem.Instance;
-        var isWin = GameInfo.Instance.battery is not { data.hp: <= 0 };
         Ended?.Invoke(isWin);
         if (isZombie) ShowHomeCleaningByZombieBattle(isWin);
         else ShowHomeCleaning(isWin);
