@@ -547,6 +547,17 @@ public sealed class RaidTests
         }
     }
 
+    [Theory, InlineData(20.8f, true), InlineData(21.01f, false)]
+    public void The_dead_wait_for_the_end_of_a_fight_but_not_for_the_sun(float hour, bool come)
+    {
+        using var play = UnderAttack(3);
+        HomeBattle.Instance.ZombieFloorAttackByLightShow(1);
+        HomeBattle.Instance.GoHome();
+        TimeSystem.Instance.curDay = hour;
+        play.Run(1);
+        Assert.Equal(come, HomeBattle.Instance.IsFought);
+    }
+
     [Fact]
     public void Two_who_find_the_player_out_come_one_after_the_other()
     {

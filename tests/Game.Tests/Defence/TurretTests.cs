@@ -66,6 +66,7 @@ public sealed class TurretTests
         BatteryManagerPanel.Instance.FlashDataAdmin(Turret);
         var button = BatteryManagerPanel.Instance.shows.Cells.First().Get<LightShowBut>()!;
         button.OnSetLightShow();
+        HomeFieldManager.Instance.StopRoutines(); // nobody has seen it
         TimeSystem.Instance.curDay = day;
         Assert.Equal(areCold, button.but.Enabled!());
     }

@@ -7,6 +7,10 @@ public sealed partial class HomeFieldManager
 
     public LightShowUnit? lightShowPreab;
     public List<LightShowUnit> lightShowList = [];
+    Routine? lightShow;
+
+    /// <summary>The lamps are lit, and whoever has seen them is on the way.</summary>
+    public bool InLightShow => lightShow is { IsRunning: true };
 
     public void OnLightShow(int lightShowType)
     {
@@ -18,7 +22,7 @@ public sealed partial class HomeFieldManager
             (light.Object.Position, light.Object.Rotation) = (default, Quaternion.Identity);
             lightShowList.Add(light);
         }
-        Run(ZionmbeAttackByLightShow(lightShowType));
+        lightShow = Run(ZionmbeAttackByLightShow(lightShowType));
     }
 
     IEnumerable<Wait> ZionmbeAttackByLightShow(int lightShowType)

@@ -16,7 +16,7 @@ public sealed partial class HomeBattle
         var prepared = RaidCalendar.Instance.zombieFloorList;
         Attack(prepared.Count > 0 ? Copy(prepared) : WaveMakeup.CountMonDicIDList(waves, true, WaveMakeup.WildTribe), isWild: true, sentBy: null);
         SetMonAttackEvent(true, light);
-    });
+    }, onlyByNight: true);
 
     /// <summary>The prepared waves stay as they are, whatever a light show adds to them and whoever doesn't get through.</summary>
     static List<List<Dictionary<int, int>>> Copy(List<List<Dictionary<int, int>>> waves)
@@ -48,16 +48,17 @@ public sealed partial class HomeBattle
     internal bool IsTaken => IsFought || waiting != null;
 
     /// <summary>Nobody walks into somebody else's fight: who comes in the middle of one waits behind the hill until it is over.</summary>
-    void InTurn(Action attack)
+    /// <param name="onlyByNight">Whoever has waited until sunrise turns back.</param>
+    void InTurn(Action attack, bool onlyByNight = false)
     {
-        if (IsTaken) Run(AfterThisFight(attack));
+        if (IsTaken) Run(AfterThisFight(attack, onlyByNight));
         else attack();
     }
 
-    IEnumerable<Wait> AfterThisFight(Action attack)
+    IEnumerable<Wait> AfterThisFight(Action attack, bool onlyByNight)
     {
         yield return Until(() => !IsTaken);
-        attack();
+        if (!onlyByNight || TimeSystem.Instance.IsNight()) attack();
     }
 
     void Attack(List<List<Dictionary<int, int>>> waves, bool isWild, Gangs? sentBy)

@@ -48,7 +48,7 @@ public sealed class LightShowBut : Script
         : LastTimeV > 0 ? "夜晚再尝试"
         : !Calendar.IsNight() ? "晚上才能触发灯光秀"
         : Calendar.GetDayRate() > NearlyDawn ? "即将天亮，灯光秀无法触发夜袭者袭击"
-        : HomeBattle.IsOn ? "当前状态无法进行操作"
+        : HomeBattle.Instance.IsTaken || HomeFieldManager.Instance.InLightShow ? "当前状态无法进行操作"
         : null;
 
     public void FlashData(int kind)
