@@ -77,6 +77,24 @@ public sealed class BrokenRoomTests : IDisposable
         Assert.False(crew.InWork);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)] // somebody has sold it
+    public void A_crew_that_was_saved_with_a_spare_part_goes_on_or_goes_home(int parts)
+    {
+        var (_, crew) = CrewWithSparePart();
+        play.Run(2);
+        Assert.True(crew.InWork);
+        if (parts == 0) play.Game.SubObjFormWareHouse(10401, 1);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var again = Play.InBunker(play.Stage.Store);
+        again.Run(parts == 0 ? 5 : 90);
+        var room = HomeFieldManager.Instance.GetBuildingByID(WeaponFactory)!;
+        Assert.Equal((parts == 0, parts == 1), (room.isDown, room.HasPart(1)));
+        again.Run(parts == 0 ? 1 : 60);
+        Assert.All(ProjectTeamManager.Instance.Crews, team => Assert.False(team.InWork));
+    }
+
     [Fact]
     public void Leaving_the_game_mends_nothing_and_one_part_after_the_other_can_be_fitted()
     {

@@ -150,11 +150,14 @@ public partial class Building
 
     // ---- Repair
 
+    /// <summary>One that is lacking here and lies in the warehouse; 0 when there is none.</summary>
+    public int SparePart => LostParts.ConvertAll(GetMissedPartId).Find(part => GameInfo.Instance.GetObjStoredNum(part) > 0);
+
     /// <summary>A crew fits the part that lies in the warehouse; without one, word goes round that it is wanted.</summary>
     public virtual void CallRepairOrder()
     {
         var home = HomeFieldManager.Instance;
-        if (LostParts.ConvertAll(GetMissedPartId).Find(part => GameInfo.Instance.GetObjStoredNum(part) > 0) is > 0 and var spare)
+        if (SparePart is > 0 and var spare)
             WarringPanel.Instance.warringWin.FlashData(string.Format(Text("room_fit_part"), GUItool.NameOf(spare)), () =>
             {
                 if (home.ShowHomeRepair(this, spare % 10) != null) Notices.ShowTip(Text("维修信息发布成功"));

@@ -56,7 +56,8 @@ public sealed class TrainingRoom : Building
             return;
         }
         if (isPlanting) workplace.data.curProduceMat!.curTeam = team;
-        crews.SendTeamCrewAndWork(workplace, team, team.misType);
+        if (team.misType == CrewMission.Repair && workplace != GameInfo.Instance.battery) Fitters.GoOn(workplace, team);
+        else crews.SendTeamCrewAndWork(workplace, team, team.misType);
     }
 
     public override bool ShowOnSign(BuildingSignUnit sign)

@@ -13,9 +13,20 @@ public sealed class Fitters : RepairVisit
     public static ProjectTeamData? SendTo(Building site, int partIndex)
     {
         if (ProjectTeamManager.InstanceOrNull?.GetOneProjectTeam(CrewMission.Repair, site, StaminaOfCrew) is not { } crew) return null;
-        Begin<Fitters>(visit => (visit.site, visit.partIndex, visit.crew) = (site, partIndex, crew));
+        Begin(site, partIndex, crew);
         return crew;
     }
+
+    /// <summary>A crew that was saved at this work takes it up again, or goes home if the store has no part for it.</summary>
+    public static void GoOn(Building site, ProjectTeamData crew)
+    {
+        ProjectTeamManager.Instance.SendTeamCrewAndWork(site, crew, CrewMission.Repair);
+        if (site.SparePart is > 0 and var spare) Begin(site, spare % 10, crew);
+        else ProjectTeamManager.Instance.GoBackHouse(crew);
+    }
+
+    static void Begin(Building site, int partIndex, ProjectTeamData crew) =>
+        Begin<Fitters>(visit => (visit.site, visit.partIndex, visit.crew) = (site, partIndex, crew));
 
     protected override IEnumerable<Wait> Come()
     {
