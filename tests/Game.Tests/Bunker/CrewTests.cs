@@ -153,6 +153,7 @@ public class CrewTests
         var (planters, _) = (Hire(home, 5000), Hire(home, 6000));
         var field = House(42, Ids.greenHouseID);
         field.data.curProduceMat = play.Game.matDefData[30].Clone();
+        field.data.curProduceMat.curTeam = planters;
         Crews.SendTeamCrewAndWork(field, planters, CrewMission.Planting);
         field.DoUpgrade(false);
         play.Run(100);
@@ -188,6 +189,7 @@ public class CrewTests
         using var play = Play.InBunker();
         var home = House(41, 125);
         var crews = new[] { Hire(home, 5000), Hire(home, 6000) };
+        Crews.SendTeamCrewToDragCave(Home.GetCaveByIndex(43)!, crews[1]);
         var cave = Home.GetCaveByIndex(42)!;
         cave.isActive = true;
         BuildingChoiceWin.Instance.MoveBuilding(home);
@@ -195,6 +197,7 @@ public class CrewTests
         play.Run(3);
         Assert.Equal(crews, cave.building!.teamList);
         Assert.Equal(6, AdminstorManager.Instance.crewDataList.Count);
+        Assert.Equal([false, true], crews.Select(crew => crew.InWork)); // who digs goes on digging
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class TrainingRoom : Building
     public override void Init()
     {
         base.Init();
-        Run(RestoreCrews());
+        Run(RestoreCrews(isMorning: !GameInfo.Instance.isInit));
     }
 
     public override void UpdateFunctionPreSec()
@@ -23,7 +23,8 @@ public sealed class TrainingRoom : Building
         TurnOnPower = teamList.Exists(team => !team.InWork);
     }
 
-    IEnumerable<Wait> RestoreCrews()
+    /// <param name="isMorning">The game has just been loaded. Whoever is at work while the room moves stays there.</param>
+    IEnumerable<Wait> RestoreCrews(bool isMorning)
     {
         yield return Seconds(0.5f);
         yield return Until(() => hasPeople);
@@ -35,6 +36,7 @@ public sealed class TrainingRoom : Building
             actorList.Remove(strangers[i]);
             AdminstorManager.Instance.OnSubActor(strangers[i]);
         }
+        if (!isMorning) yield break;
         foreach (var team in teamList.ToArray()) SendBackToWork(team);
     }
 
