@@ -33,16 +33,19 @@ public class CaveTests
             Assert.True(Cave(42).CanBuilind());
             Assert.False(crew.InWork);
 
-            var row = play.Game.buildingDefData[102].Clone();
+            var row = play.Game.buildingDefData[Ids.drugFactoryID].Clone();
             (row.hasBuilded, row.dateStamp) = (false, 4711);
             Assert.True(Cave(42).CreateNewBuilding(row, createNew: true));
             Assert.True(crew.InWork);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
-        using (Play.InBunker(store))
+        using (var play = Play.InBunker(store))
         {
-            // Whoever leaves during the work finds it done.
-            Assert.True(Cave(42).building!.data is { ID: 102, hasBuilded: true, dateStamp: 4711 });
+            // Whoever leaves during the work finds it done, and learns what the room is for.
+            Assert.True(Cave(42).building!.data is { ID: Ids.drugFactoryID, hasBuilded: true, dateStamp: 4711 });
+            GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.drugAdd);
+            play.Run(5);
+            Assert.True(GameInfo.HygieneCounts);
             Assert.Equal(125, Cave(41).building!.ID);
             Cave(42).CleanBuildingData();
             Assert.True(Cave(42).CanBuilind());

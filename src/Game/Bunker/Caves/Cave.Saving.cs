@@ -26,7 +26,12 @@ public sealed partial class Cave
     {
         mainObj?.Active = true;
         var record = LoadData();
-        if (record != null) CreateBuilding(record, finish: !record.hasBuilded && AdminstorManager.HasSavedCrews);
+        if (record != null)
+        {
+            var finish = !record.hasBuilded && AdminstorManager.HasSavedCrews;
+            CreateBuilding(record, finish);
+            if (finish) Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.BuiltRoom, about: record.ID));
+        }
         else if (building.Exists()) SaveData();
         FlashDirty();
         OnShowCanBuildingState(true);
