@@ -127,7 +127,7 @@ public class ProductionTests
         var factory = Factory(play);
         factory.processPlanList[0] = 5;
         factory.LeaveOutputProduce(600);
-        Tick(factory, 60);
+        Tick(factory, 1); // puts the last one into the store
         Assert.Equal((5, 95), (play.Game.GetObjStoredNum(1000), play.Game.GetObjStoredNum(1)));
     }
 

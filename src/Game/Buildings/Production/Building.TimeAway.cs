@@ -51,7 +51,8 @@ public partial class Building
             KeepLeftovers(piece);
             made++;
         }
-        if (Line(index).inWorking) piece.curCycle = (total - (int)total) * cycle;
+        // Where nothing more was to be made, there was time enough for the piece that lies there.
+        if (begun > 0) piece.curCycle = made < (int)total ? cycle : (total - made) * cycle;
         if (made == 0) return;
         InfoTipManager.GainedWhileAway("获得离线生产", piece.ID, made);
         Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.Made, made, piece.ID));
