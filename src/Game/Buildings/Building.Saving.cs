@@ -34,6 +34,7 @@ public partial class Building
     /// <summary>A piece with no progress had not been started; its materials were never taken.</summary>
     void LoadProgress()
     {
+        efficient = data.efficient; // a percent is so many seconds of work
         var pieces = data.processRateStr.Split('_');
         for (var line = 0; line < Lines; line++)
         {
@@ -62,7 +63,7 @@ public partial class Building
 
     public override void SaveCurData(int curWeek)
     {
-        if (isFactory) (data.processRateStr, data.isDown, data.lostPartList) = (ProgressText(), isDown, LostParts);
+        if (isFactory) (data.processRateStr, data.efficient, data.isDown, data.lostPartList) = (ProgressText(), efficient, isDown, LostParts);
         data.setDataStrList = [.. data.setDataList.Select(Json.Write)];
         data.teamDataStrList = [.. teamList.Select(Json.Write)];
         base.SaveCurData(curWeek);

@@ -40,6 +40,7 @@ public sealed partial class BuildingData
     public List<int> linePlanList = [-1, -1, -1, -1, -1]; // pieces still to make on each line; -1 without end
     public List<int> lockItemList = []; // items kept from sale
     public string processRateStr = ""; // progress of each line in percent: "40_-1_"
+    public float efficient = 1; // how fast it worked then
     public int upgradeCircyle = -1; // seconds of upgrade work done
     public bool isAuto;
     public bool isPauseAuto;

@@ -37,6 +37,7 @@ public class RoomLifeTests
         room.data.lineProcessList = [1000, 1, 1000, 1, 0];
         (room.data.processRateStr, room.data.hasBuilded) = ("0_", true);
         room.LoadCurData();
+        room.efficient = 1.5f;
         room.processDataDic[0]!.curCycle = room.processDataDic[0]!.GetDefCycleByFactory() * 0.127f;
         room.processDisplayList[0].inWorking = true;
         room.teamList.Add(new ProjectTeamData { dateStamp = 77, teamName = "moles" });
@@ -49,7 +50,7 @@ public class RoomLifeTests
         again.Init();
         Assert.Equal((new Vector3(5, 6, 0), "102_3", true), (again.Position, again.Name, again.data.hasBuilded));
         var item = again.processDataDic[0]!;
-        Assert.Equal(item.GetDefCycleByFactory() * 0.12f, item.curCycle, 0.001f);
+        Assert.Equal((1.5f, 0.12f), (again.efficient, MathF.Round(again.GetItemRate(item), 3)));
         // A piece that was never started has no materials in it and must not run.
         Assert.Equal((true, false), (again.processDisplayList[0].inWorking, again.processDisplayList[2].inWorking));
         Assert.Equal("moles", Assert.Single(again.teamList).teamName);
