@@ -113,7 +113,9 @@ public class CaveTests
         using (var play = Play.InBunker(store))
         {
             Assert.True(Cave(42).CanBuilind());
+            var copper = play.Game.GetObjStoredNum(Ids.mineB);
             play.Run(3);
+            Assert.Equal(10, play.Game.GetObjStoredNum(Ids.mineB) - copper);
             Assert.True(Missions.Instance.curMainMisData is { type: Game.Flow.misType.drageCave, curNum: 1 });
         }
     }

@@ -40,7 +40,11 @@ public sealed partial class Cave
     BuildingData? LoadData()
     {
         // The crew was paid before the player left, and has long finished.
-        if (Stage.Store.Text(Key) == BeingDug) Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.DugCave));
+        if (Stage.Store.Text(Key) == BeingDug) Missions.Instance.WhenLoaded(() =>
+        {
+            Deeds.Tell(Deed.DugCave);
+            ShowFind();
+        });
         isActive = Stage.Store.Has(Key);
         isLock = Stage.Store.Text(Key) == Locked || Stage.Store.Text(Key) == BeingDug && index == Oldest;
         hasMine |= Stage.Store.Has(MineKey);
