@@ -39,7 +39,7 @@ static class CrewJobs
     {
         Tool = "wrench", IsStubborn = true,
         Place = client => client.WorkSpot(),
-        IsOver = client => client.curBuilding!.FactoryIsRePaired(),
+        IsOver = client => client.curBuilding!.FactoryIsRePaired() || client.curBuilding.HasPart(client.rePairedPartIndex),
         Work = client => client.curBuilding!.OnReapirFactory(client.rePairedPartIndex, client.Dice(2, 6)),
         Finish = client => client.FinishRepair(),
     };
