@@ -106,6 +106,22 @@ public class LifeTests
         Assert.InRange(game.GetObjStoredNum(Ids.potatoId), 1, 25);
     }
 
+    [Theory, InlineData(.2f), InlineData(.5f)]
+    public void Whoever_lies_there_hungry_gets_up_on_a_small_ration(float ration)
+    {
+        using var ground = new Ground();
+        var game = ground.Play.Game;
+        game.wareHouse.warehouseObjDic.Clear();
+        ground.Play.Make<GameBeginFlow>().ActiveStepByOutside(flowStep.foodAdd);
+        var cook = ground.Person<Administrator>(902, 0);
+        game.curFoodNum = cook.data.foodFelling = 0;
+        ground.Run(30);
+        game.OnSetAutoAddFoodRate(ration);
+        game.AddObjToWareHouse(Ids.foodId, 50, true);
+        ground.Run(300);
+        Assert.True(cook.Lives());
+    }
+
     /// <summary>
     /// The cabinet is empty. Medicine in the warehouse keeps people alive, and so does a player who
     /// can't do anything about it now.

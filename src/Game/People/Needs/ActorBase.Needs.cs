@@ -84,15 +84,16 @@ public partial class ActorBase
     {
         if (!GameInfo.FoodCounts || !IsResident) return;
         var ration = GameInfo.Instance.GetFoodRate();
-        if (ration >= 0.5f)
-        {
-            Eat(ration);
-            return;
-        }
+        if (ration >= 0.5f) Eat(ration);
+        else GoHungry(ration);
+        if (ration > NoRation && data.foodFelling <= 0) data.foodFelling = 10;
+    }
+
+    void GoHungry(float ration)
+    {
         if (data.foodFelling <= 0) EatAnythingElse();
         if (data.foodFelling <= 0) return;
         data.foodFelling -= 5 * (1 - 2 * ration);
-        if (ration > NoRation && data.foodFelling <= 0) data.foodFelling = 10;
         if (ration >= 0.3f || !Chance.Roll(0.1f)) return;
         if (Chance.Roll(0.7f)) Say("好饿！！");
         else ShowMood(Mood.food);
