@@ -194,15 +194,10 @@ public sealed class SendingTests : IDisposable
         Tap(RowOf(window.rows, Text("coin")).maxBut);
         play.Run(3);
         Tap(window.choicePosBut);
-        var question = WarringPanel.Instance.warringWin; // cakes and bandages stay behind, and nobody with them
-        Assert.Equal((true, false), (question.IsOpen, TargetPick.IsOn));
-        Tap(question.closeBut);
-        Assert.Equal((true, 1), (window.IsOpen, World.worldStrongpointUnitList.Count));
-        Tap(window.choicePosBut);
-        Tap(question.confirmBut);
         TapMap(new Vector3(60, 0, -60));
         Assert.True(data.inWalk);
         Assert.InRange(data.GetCarriedDic()[Ids.coinID], 900, 1000);
+        Assert.InRange(data.GetCarriedDic()[PotatoCake], 80, 100); // nobody is left to eat them
         play.HasNoFaults();
     }
 
