@@ -110,9 +110,17 @@ public sealed class SoldierTests
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
         var team = play.Squad(camp, 1708, 1);
         team.TakePosts(8);
-        for (var i = 0; i < 90 && team.actorDateStampList.Count > 0; i++) play.Run(1);
+        var courier = (Soldier)team.GetTeamActor()[0];
+        for (var i = 0; i < 900 && !courier.inAttack; i++) play.Run(.1f);
+        var crowd = HomeBattle.Instance.Alive.ToList();
+        foreach (var foe in crowd) foe.Position = courier.Position + Vector3.UnitX;
+        foreach (var fighter in crowd.Append<ActorBase>(courier)) fighter.HP = fighter.data.baseHp = 100_000; // and see the end of it
+        for (var i = 0; i < 50 && team.actorDateStampList.Count > 0; i++) play.Run(.1f);
         Assert.Empty(team.actorDateStampList);
-        Assert.InRange(HomeBattle.Instance.killed, 2, 39);
+        var health = crowd.ConvertAll(foe => foe.HP);
+        Assert.InRange(health.Count(left => left < 100_000), 2, 40);
+        play.Run(3);
+        Assert.Equal(health, crowd.ConvertAll(foe => foe.HP));
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public partial class Soldier
     public bool inAttack;
 
     protected Routine? DoAttackE;
+    Routine? lastLeap;
     float refGetEnemyTime = -1;
     readonly List<Monster> neastMonList = [];
 
@@ -209,7 +210,7 @@ public partial class Soldier
         target.SetTarget(Position);
         if (Arm == Ids.TNTID)
         {
-            Run(BlowItselfUp(target));
+            if (lastLeap is not { IsRunning: true }) lastLeap = Run(BlowItselfUp(target));
             return;
         }
         if (!Flies && data.attackInterval > 100) Run(SwingOn());
