@@ -253,6 +253,18 @@ public sealed class ShotTests
     }
 
     [Fact]
+    public void A_missile_rack_that_was_put_away_while_it_loaded_is_filled_up()
+    {
+        using var play = Crowd(0).Play;
+        var rack = Gun(play, 2);
+        play.Run(.4f);
+        rack.Object.Active = false;
+        rack.Object.Active = true;
+        play.Run(2);
+        Assert.Equal(3, play.Stage.Objects.Every<Missile>().Count());
+    }
+
+    [Fact]
     public void A_missile_finds_another_when_its_target_has_fallen()
     {
         var (play, crowd) = Crowd(6);

@@ -21,14 +21,14 @@ public sealed class Weapon2 : Weapon
 
     protected override void Update()
     {
-        if (!inShot && hasedBulletList.Count == 0 && data.ID == ID) Run(ResetMissile());
+        if (!inShot && hasedBulletList.Count < mizzleTList.Count && data.ID == ID) Run(ResetMissile());
         base.Update();
     }
 
     IEnumerable<Wait> ResetMissile()
     {
         inShot = true;
-        foreach (var rail in mizzleTList)
+        foreach (var rail in mizzleTList.Skip(hasedBulletList.Count))
         {
             if (GetBulletByPool() is not { } missile) yield break;
             missile.belongPlayer = belongPlayer;
