@@ -107,6 +107,7 @@ public sealed class WildGang : Gangs
         inWarringAction = true;
         yield return Seconds(isHard ? 20 : 10);
         yield return Run(WaitForPeace());
+        yield return Seconds(2); // by then a raid that they have just lost is over for all of them
         if (!inAttackAction)
         {
             (protestRefTime, refTimeForAction) = (Now, Now);

@@ -276,6 +276,30 @@ public sealed class GangTests : IDisposable
     }
 
     [Fact]
+    public void A_beaten_gang_sends_its_envoy_also_if_the_victory_is_looked_at_for_long()
+    {
+        gang.RobBusinessBattle("");
+        while (!HomeBattle.Instance.IsFought) play.Run(.1f);
+        Pass(.5f);
+        play.Stage.Chance.Seed(3); // they would rather talk
+        HomeBattle.Instance.ShowHomeCleaning(isWin: true);
+        Assert.Equal((1, 0), (gang.data.attackNum, gang.data.hateV));
+        Pass(14.75f); // when the envoy looks out first, and then those who fought
+        HomeBattle.Instance.GoHome();
+        Pass(5);
+        Expect(infoType.protest);
+
+        void Pass(float seconds) // at the usual pace, whatever is open
+        {
+            for (var frame = 0; frame < seconds * 30; frame++)
+            {
+                play.Stage.Clock.Scale = 1;
+                play.Run(1 / 30f);
+            }
+        }
+    }
+
+    [Fact]
     public void An_envoy_who_is_refused_brings_a_raid_and_five_beaten_raids_break_the_gang()
     {
         gang.data.hateV = 100;
