@@ -15,7 +15,7 @@ public sealed class WildGang : Gangs
     const float OldHand = .2f;
 
     bool inWarringAction; // an envoy is on his way, or waits for an answer
-    float starWarRefTime = float.NegativeInfinity, protestRefTime = float.NegativeInfinity;
+    float starWarRefTime, protestRefTime = float.NegativeInfinity; // whoever has just come back to the game isn't raided at once
 
     static readonly string[] HardProtests =
     [

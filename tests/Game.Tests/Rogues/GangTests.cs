@@ -241,7 +241,7 @@ public sealed class GangTests : IDisposable
     [Fact]
     public void Neither_a_paid_week_nor_an_angry_gang_is_forgotten_by_loading()
     {
-        (TimeSystem.Instance.curDay, TimeSystem.Instance.curWeek, TimeSystem.Instance.protectionWeek) = (24.1f, 3, 3);
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay, TimeSystem.Instance.curWeek, TimeSystem.Instance.protectionWeek) = (24.1f, 24, 3, 3);
         gang.OnAcceptAfProtest(false);
         play.Run(1);
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
@@ -254,6 +254,7 @@ public sealed class GangTests : IDisposable
     [Fact]
     public void Hired_hands_are_off_once_their_own_people_march()
     {
+        play.Run(600, .1f); // before that nobody is organised
         gang.AgreeHelpAttack();
         gang.SendWarWarring();
         play.Run(1);
@@ -302,6 +303,7 @@ public sealed class GangTests : IDisposable
     [Fact]
     public void An_envoy_who_is_refused_brings_a_raid_and_five_beaten_raids_break_the_gang()
     {
+        play.Run(600, .1f);
         gang.data.hateV = 100;
         gang.refTimeForAction = -1e6f;
         var envoy = Expect(infoType.protest);
