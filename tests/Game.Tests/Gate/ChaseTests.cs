@@ -12,6 +12,7 @@ public sealed class ChaseTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void Who_is_helped_shelters_and_the_pack_asks_for_him(bool isLetIn)
     {
+        play.Run(600, .1f); // before that nobody answers a no with a raid
         Visit.Begin<Chase>();
         play.Run(12);
         var prey = People.Find(person => person.showType == showType.beChared)!;
