@@ -233,7 +233,7 @@ public sealed class CreditTests : IDisposable
     public void Nobody_owes_a_crew_for_work_that_it_never_began()
     {
         Turret.CallRepairOrder();
-        play.Run(1);
+        play.Run(.1f);
         ProjectTeamManager.Instance.GoBackHouse(crew);
         play.Run(2);
         Assert.Equal((900, 0, 0), (Game.curCoinNum, crew.curExpense, Payday.Bill));
