@@ -75,16 +75,20 @@ public sealed class DealPanel : PanelBase<DealPanel>
         ShowSums();
     }
 
-    /// <summary>
-    /// They add their rate to what they sell. What they buy they pay plainly, and no more than was just paid for it: those pieces
-    /// go first, and the others are asked for afterwards.
-    /// </summary>
+    /// <summary>They add their rate to what they sell. What they buy they pay plainly, and no more than was just paid for it.</summary>
+    public int GetGoodsPrice(int objId)
+    {
+        var usual = MarketSystem.Instance.GetObjMatPrice(objId);
+        return TheySell ? Math.Max(1, usual * (100 + Rate) / 100) : TradersLedger.Instance.Offer(objId, usual).Price;
+    }
+
+    /// <summary>Pieces that were just bought cheaply go first; the others are asked for afterwards.</summary>
     TradeLine LineOf(int id, int num)
     {
+        var price = GetGoodsPrice(id);
+        if (TheySell) return new TradeLine(id, num, price, tribe?.WhyPrice(infoType.askForSale) ?? "");
         var usual = MarketSystem.Instance.GetObjMatPrice(id);
-        if (TheySell) return new TradeLine(id, num, Math.Max(1, usual * (100 + Rate) / 100), tribe?.WhyPrice(infoType.askForSale) ?? "");
-        var (price, known) = TradersLedger.Instance.Offer(id, usual);
-        return new TradeLine(id, Math.Min(num, known), price, price < usual ? Text("merchant_why_known") : "");
+        return new TradeLine(id, Math.Min(num, TradersLedger.Instance.Offer(id, usual).Num), price, price < usual ? Text("merchant_why_known") : "");
     }
 
     int MostOf(DealUnit unit) =>
