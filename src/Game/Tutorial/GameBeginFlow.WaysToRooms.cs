@@ -7,33 +7,45 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToBuilding(int id)
     {
         if (new NewRoomOrder(id).MissingResearch is { } research) return LeadToKnowledge(research);
+        if (InTheWayOf(id) is { } other) return LeadToMove(other);
         var standing = Home.GetBuildingNumById(id);
-        var needsMine = id == Ids.scrapFactoyID;
         return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
-            () => In<BuildingChoiceWin>(choice => needsMine ? choice.mineBuildingWin.builildingBut : null),
+            () => In<BuildingChoiceWin>(choice => id == Ids.scrapFactoyID ? choice.mineBuildingWin.builildingBut : null),
             () => In<BuildingChoiceWin>(choice => choice.factoryBuildWin.choicedSCId == id ? choice.factoryBuildWin.confirmBut : null),
             () => In<BuildingChoiceWin>(choice =>
                 choice.factoryBuildWin.uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<BuildBuilingUnit>()?.id == id)?.Get<Widget>()),
-            () => Home.allCaveList.Find(cave => cave.CanBuilind() && cave.hasMine == needsMine && !cave.IsForPower)?
-                .Object.GetBelow<BuildingClick>()?.Object,
-            WayToDig);
+            () => Home.allCaveList.Find(cave => cave.CanBuilind() && cave.Suits(id))?.Object.GetBelow<BuildingClick>()?.Object,
+            () => WayToDig(id));
     }
+
+    /// <summary>Where other rooms fill every cave in which this one could stand, one of them.</summary>
+    static Building? InTheWayOf(int id)
+    {
+        var sites = Home.allCaveList.FindAll(cave => cave.Suits(id));
+        return sites.TrueForAll(cave => cave.building.Exists()) ? sites.Find(cave => cave.building!.ID != id)?.building : null;
+    }
+
+    /// <summary>To the button that moves a room, as soon as there is an empty cave for it.</summary>
+    IEnumerable<Wait> LeadToMove(Building room) => BuildingChoiceWin.NearestFreeTo(room) == null ? LeadToDigging() : Lead(
+        () => !room.Exists() || In<BuildingChoiceWin>(choice => choice.canclBuildingBut) != null,
+        () => In<BuildingUpgradeWin>(window => window.moveBut),
+        () => ButtonOf(room, 0));
 
     static bool IsUnderConstruction(int id) => Home.GetBuildingsByID(id).Exists(room => !room.data.hasBuilded);
 
     IEnumerable<Wait> LeadToDigging()
     {
         var open = Home.allCaveList.Count(IsDug);
-        return Lead(() => Home.allCaveList.Count(IsDug) > open, WayToDig);
+        return Lead(() => Home.allCaveList.Count(IsDug) > open, () => WayToDig());
 
         static bool IsDug(Cave cave) => cave.isActive || cave.inDrag;
     }
 
-    static SceneObject? WayToDig()
+    static SceneObject? WayToDig(int room = 0)
     {
         if (In<BuildingChoiceWin>(choice => choice.activeCaveWin.confirmBut) is { IsShown: true } button) return button;
         if (Home.allCaveList.Exists(cave => cave.inDrag)) return null; // soon there will be room
-        return Home.allCaveList.Where(cave => cave.caveMood.Exists()).OrderBy(cave => cave.hasMine || cave.IsForPower)
+        return Home.allCaveList.Where(cave => cave.caveMood.Exists()).OrderBy(cave => !cave.Suits(room))
             .ThenBy(cave => Vector3.Distance(cave.Position, Middle)).FirstOrDefault()?.caveMood!.Object;
     }
 

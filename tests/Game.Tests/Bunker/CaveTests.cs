@@ -148,22 +148,12 @@ public class CaveTests
     }
 
     [Fact]
-    public void Only_a_food_factory_keeps_a_mine_worth_having()
+    public void The_ore_that_was_promised_is_there_once_the_cave_is_dug()
     {
         using var play = Play.InBunker();
         Play.HireCrew(House(41, 125));
-        Dig(37);
-        Assert.False(Cave(37).hasMine);
-        House(42, 102);
-        Dig(27);
-        Assert.True(Cave(27).hasMine);
-        Assert.True(Cave(27).mineG!.Active);
-
-        void Dig(int cave)
-        {
-            ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(cave), ProjectTeamManager.Instance.GetAllTeamDataList()[0]);
-            play.Run(13);
-            Assert.True(Cave(cave).isActive);
-        }
+        ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(37), ProjectTeamManager.Instance.GetAllTeamDataList()[0]);
+        play.Run(13);
+        Assert.Equal((true, true, true), (Cave(37).isActive, Cave(37).hasMine, Cave(37).mineG!.Active));
     }
 }

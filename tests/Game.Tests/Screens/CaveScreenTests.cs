@@ -70,6 +70,16 @@ public sealed class CaveScreenTests : IDisposable
         bunker.Tap(Choice.mineBuildingWin.dragMineBut);
         Assert.Equal([before[0] + 100, before[1] + 50, before[2] + 25], new[] { 11, 12, 13 }.Select(bunker.Stored));
         Assert.Equal((false, false), (mine.hasMine, Choice.IsOpen));
+
+        // The walls still hold enough for another plant.
+        Game.FindScience((int)scienceType.buildingNum, Ids.scrapFactoyID)!.curStep = 2;
+        foreach (var part in new NewRoomOrder(Ids.scrapFactoyID).Price.Parts) Game.AddObjToWareHouse(part.Id, part.Num, true);
+        Choice.FlashData(mine);
+        var kinds = Choice.factoryBuildWin.uiUnitBG.Cells;
+        Assert.Contains(kinds, cell => cell.Get<BuildBuilingUnit>()!.id == Ids.foodFactoryID);
+        bunker.Tap(kinds.First(cell => cell.Get<BuildBuilingUnit>()!.id == Ids.scrapFactoyID).Get<Widget>()!);
+        bunker.Tap(Choice.factoryBuildWin.confirmBut);
+        Assert.Equal(Ids.scrapFactoyID, mine.building!.ID);
     }
 
     [Fact]

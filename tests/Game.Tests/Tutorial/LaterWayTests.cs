@@ -233,6 +233,23 @@ public class LaterWayTests
         Follow(play, misType.soldierMis, () => home.GetBuildingNumById(Ids.equipFactoryID) > 0, CrewMission.Patrol);
     }
 
+    /// <summary>He has emptied all mines long ago and filled them with other rooms.</summary>
+    [Fact]
+    public void Whoever_has_built_over_all_ore_is_led_to_move_a_room()
+    {
+        using var play = Play.GoOnWith("week-12");
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        foreach (var cave in HomeFieldManager.Instance.allCaveList.Where(cave => cave.BearsOre))
+        {
+            cave.isActive = true;
+            cave.CleanBuildingData();
+            Play.Furnish(cave.index, Ids.foodFactoryID);
+        }
+        HomeFieldManager.Instance.GetBuildingsByID(Ids.greenHouseID)[^1].BuildingBeDemolish();
+        play.Run(5);
+        Follow(play, misType.createBuilind, () => BuildingChoiceWin.Instance.showInBuildingTip.IsShown, Ids.scrapFactoyID);
+    }
+
     /// <summary>Seen from above, the floor before a cave hides its foot.</summary>
     [Theory, InlineData(0), InlineData(8), InlineData(16)]
     public void An_empty_cave_opens_where_the_finger_points_however_low_it_lies_in_the_picture(float higher)

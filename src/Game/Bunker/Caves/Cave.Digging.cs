@@ -19,8 +19,6 @@ public sealed partial class Cave
         foreach (var member in team.GetTeamActor()) ProjectTeamManager.PlaceAt(member, GetRandomPos(), GetRandomPos());
         yield return NextFrame;
 
-        // Without a food factory nobody would know what to do with a mine.
-        if (HomeFieldManager.Instance.GetBuildingByID(Ids.foodFactoryID) == null) CancelMine();
         for (var left = DigTime; left > 0; left--)
         {
             if (left < RubbleGoes) ShowWithoutRubble();

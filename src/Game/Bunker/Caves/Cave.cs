@@ -26,6 +26,17 @@ public sealed partial class Cave : Script, ISaved
     public bool IsForPower => index % 10 == 9;
     public bool BearsOre => index % 10 is 7 or 8;
 
+    /// <summary>
+    /// Where a room of this kind may be built: power stations have caves of their own, and sorting plants stand where there
+    /// is ore. An emptied mine still has enough in its walls for a plant, and room for anything else.
+    /// </summary>
+    public bool Suits(int roomId) => roomId switch
+    {
+        Ids.powerStationID => IsForPower,
+        Ids.scrapFactoyID => BearsOre,
+        _ => !IsForPower && !hasMine,
+    };
+
     /// <summary>A room may be chosen for it.</summary>
     public bool CanBuilind() => !building.Exists() && !inDrag && isActive && !isLock;
 

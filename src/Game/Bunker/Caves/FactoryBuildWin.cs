@@ -40,7 +40,7 @@ public sealed class FactoryBuildWin : Script
     {
         this.cave = cave;
         Object.Active = true;
-        Show(KindsFor(cave.IsForPower));
+        Show(KindsFor(cave));
         scrollview.Reset();
         if (uiUnitBG.Cells.FirstOrDefault(cell => cell.Get<Frame>()!.selected) is { } chosen) scrollview.Reveal(chosen);
     }
@@ -58,14 +58,9 @@ public sealed class FactoryBuildWin : Script
         OnChoiceBuilding(byInterest.FirstOrDefault(kinds[0]));
     }
 
-    /// <summary>Power stations have caves of their own, and sorting plants stand on mines.</summary>
-    static List<int> KindsFor(bool isForPower)
-    {
-        if (isForPower) return [Ids.powerStationID];
-        return [.. Game.buildingDefData.Values
-            .Where(row => row.ID < FirstInSpace && row.activeOrder >= 0 && row.ID is not (Ids.powerStationID or Ids.scrapFactoyID))
-            .OrderBy(row => row.activeOrder).Select(row => row.ID)];
-    }
+    static List<int> KindsFor(Cave cave) => [.. Game.buildingDefData.Values
+        .Where(row => row.ID < FirstInSpace && (row.activeOrder >= 0 || row.ID is Ids.powerStationID or Ids.scrapFactoyID) && cave.Suits(row.ID))
+        .OrderBy(row => row.activeOrder).Select(row => row.ID)];
 
     public void OnChoiceBuilding(int id)
     {
