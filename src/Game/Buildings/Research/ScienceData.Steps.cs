@@ -9,6 +9,7 @@ public sealed partial class ScienceData
         (type, preScienceA, addedV, forItemId) = (def.type, def.preScienceA, def.addedV, def.forItemId);
         (activeLevel, activeItem, scDefNum) = (def.activeLevel, def.activeItem, def.scDefNum);
         (matId, matNum, maxStep) = (def.matId, def.matNum, def.maxStep);
+        if (maxStep > 0) curStep = Math.Min(curStep, maxStep);
     }
 
     public bool PreSCIsActive() =>
