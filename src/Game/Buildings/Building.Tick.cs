@@ -57,20 +57,15 @@ public partial class Building
     public virtual int GetCurPower() =>
         turnOnPower ? data.GetCurDefPower(false) * (data.isMulSpeed ? 2 : 1) * (100 + (ExtraInUse?.GetPowerRate() ?? 0)) / 100 : 0;
 
-    /// <summary>A tap on the room's sign may bring a second of extra work.</summary>
-    public void OnClickBuf()
+    /// <summary>A tap on the room's sign may bring a second of extra work; whether it has.</summary>
+    public bool OnClickBuf()
     {
-        var bonus = isFactory ? TapBonus(HasWork, 0.2f, FactoryWorkProcess, "加速 +")
-            : TapBonus(IsBusy, 0.3f, BuildingProcess, "加速  +");
-        if (bonus is { } text) MainUIPanel.InstanceOrNull?.ShowClickBuildingFVX(SignPlace, text);
-    }
-
-    string? TapBonus(bool hasWork, float likelihood, Action work, string text)
-    {
-        if (!hasWork) return null;
-        if (!Chance.Roll(likelihood)) return "";
-        work();
-        return Text(text);
+        if (!(isFactory ? turnOnPower && HasWork : IsBusy)) return false;
+        var helps = Chance.Roll(isFactory ? 0.2f : 0.3f);
+        if (helps && isFactory) FactoryWorkProcess();
+        else if (helps) BuildingProcess();
+        MainUIPanel.InstanceOrNull?.ShowClickBuildingFVX(SignPlace, helps ? Text(isFactory ? "加速 +" : "加速  +") : "");
+        return helps;
     }
 
     /// <summary>Where its round sign hangs, at the upper right.</summary>

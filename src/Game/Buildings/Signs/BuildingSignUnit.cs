@@ -89,13 +89,12 @@ public sealed class BuildingSignUnit : Script
         (tip.text, tip.colour, tip.Object.Active, showsTip) = (text, colour, true, true);
     }
 
-    /// <summary>A tap lends a hand and uses up one of the player's; false when there is nothing to do.</summary>
+    /// <summary>A tap lends a hand. Only what has helped counts for the day; false when there is nothing to do.</summary>
     public bool OnClick()
     {
         if (building is not { HasData: true } room || TimeSystem.Instance.manualClick < 1) return false;
         if (Helped(room) is not { } helped) return false;
-        helped.OnClickBuf();
-        TimeSystem.Instance.manualClick--;
+        if (helped.OnClickBuf()) TimeSystem.Instance.manualClick--;
         return true;
     }
 
