@@ -38,6 +38,9 @@ public sealed class BrokenRoomTests : IDisposable
         room.data.lineProcessList[0] = 1050;
         play.Run(3);
         Assert.False(room.turnOnPower); // work and power are there, but it can't
+        foreach (var part in play.Game.itemDefData[1050].GetMatDic()) play.Game.AddObjToWareHouse(part.Key, 100 * part.Value, true);
+        room.LeaveOutputProduce(10_000); // nor while nobody looks
+        Assert.Equal(0, play.Game.GetObjStoredNum(1050));
 
         play.Game.curCoinNum = 10_000;
         HomeFieldManager.Instance.CreateSaleBuildingPartClient(room.GetMissedPartId(1));
@@ -115,6 +118,9 @@ public sealed class BrokenRoomTests : IDisposable
         again.Run(3);
         Assert.Equal([(false, "012"), (true, "0")], HomeFieldManager.Instance.GetBuildingsByID(WeaponFactory)
             .Select(factory => (factory.isDown, string.Concat(Enumerable.Range(0, 4).Where(factory.HasPart)))));
+        var running = HomeFieldManager.Instance.GetBuildingsByID(WeaponFactory).First(factory => !factory.isDown);
+        running.BeginRepair(100);
+        Assert.False(running.FactoryIsRePaired()); // the next part is as much work as the last one
     }
 
     [Fact]

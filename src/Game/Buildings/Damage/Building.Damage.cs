@@ -80,7 +80,11 @@ public partial class Building
     {
         for (var part = 0; part < Lines; part++) partsIndexDic[part] = data.hasBuilded && data.lostPartList.Contains(part) ? -1 : 1;
         isDown = data.hasBuilded && data.isDown;
-        if (!isDown) return;
+        if (!isDown)
+        {
+            if (MissingParts > 0) hp = WholeHp + 1; // as the last fitter left it
+            return;
+        }
         hp = 0;
         MarkWreck();
     }

@@ -28,7 +28,7 @@ public partial class Building
 
     public virtual void LeaveOutputProduce(int deltalTime)
     {
-        if (!data.hasBuilded || !isFactory || !HasWork) return;
+        if (!data.hasBuilded || !isFactory || !HasWork || isDown) return;
         efficient = GetCurEffectV();
         var pace = PaceOfLine;
         foreach (var index in processDataDic.Keys.Order().ToList()) GetLeaveLineGoods(index, (int)(deltalTime * pace));

@@ -20,7 +20,12 @@ public static class Hurry
         internal set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
-    public static bool IsPossibleIn(Building room) => room.CanHurry;
+    /// <summary>Haste is of no use to a wreck, and says so.</summary>
+    static bool Helps(Building room)
+    {
+        if (room.isDown) Notices.ShowLine("当前状态无法进行操作");
+        return room.CanHurry && !room.isDown;
+    }
 
     public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));
 
@@ -61,7 +66,7 @@ public static class Hurry
     /// <summary>Free as long as there are gifts; else the player is asked.</summary>
     public static void SpeedUp(Building room, Action? then = null)
     {
-        if (room.data.isMulSpeed || !IsPossibleIn(room)) return;
+        if (room.data.isMulSpeed || !Helps(room)) return;
         if (FreeLeft > 0)
         {
             FreeLeft--;
@@ -86,7 +91,7 @@ public static class Hurry
     /// <summary>Ends the present work after a question.</summary>
     public static void Finish(Building room, Action? then = null)
     {
-        if (!IsPossibleIn(room)) return;
+        if (!Helps(room)) return;
         if (IsFinishFree(room) && HasWork(room))
         {
             Stage.Store.Set(room.FreeFinishKey!, $"{Today}_False");
