@@ -13,13 +13,13 @@ public sealed partial class ResearchCenter
     }
 
     /// <summary>
-    /// A recipe has been learnt. The factory that makes it gets materials to begin with, and if nobody
-    /// runs it, somebody hears of that.
+    /// A recipe has been learnt. There are materials to begin with, also where the factory has yet to be built, and if
+    /// nobody runs it, somebody hears of that.
     /// </summary>
     void UnLockItem(int id)
     {
         if (GetReasarchData(id) == null) return;
-        if (HomeFieldManager.Instance.GetBuildingByID(Game.itemDefData[id].building) is { isFactory: true }) GiveFirstMaterials(Game.itemDefData[id]);
+        if (Ids.IsOneOfTheFiveFactories(Game.itemDefData[id].building)) GiveFirstMaterials(Game.itemDefData[id]);
         Run(AskForSomebodyWhoMakesIt(id));
         Run(ShowUnlocked(id));
     }
