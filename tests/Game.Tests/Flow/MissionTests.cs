@@ -165,6 +165,7 @@ public class MissionTests
         using var play = Play.Ready();
         play.Build<ResearchCenter>(101).data.level = level;
         var wish = Mission(misType.upgradeBuilding_101, 3, condition: Ids.reseachCenterID, adds: false);
+        Assert.Equal($"{counted + 1}/4", wish.Offer().Progress); // rooms count from 1
         wish.Accept();
         Assert.Equal((true, counted), (wish.hasChoiced, wish.curNum));
     }

@@ -63,7 +63,7 @@ public sealed partial class LiveArea
         data.misList.Clear();
         if (!IsBuilt) return;
         var wishes = Game.misDefData.Values.Where(row => row.liveArea >= 1 && row.lowLv <= Game.ResearchLevel && row.IsWithinReach)
-            .Select(row => row.Clone()).ToList();
+            .Select(row => row.Offer()).ToList();
         Chance.Shuffle(wishes);
         data.misList.AddRange(wishes.Take(MostWishes));
         foreach (var wish in data.misList)

@@ -12,6 +12,8 @@ public static class Achievements
         { Deed.Made, achievmentType.createGood_1020, Ids.powerEngerIdA },
         { Deed.Planted, achievmentType.plantNum, Ids.greenHouseID },
         { Deed.Planted, achievmentType.melterNum, Ids.scrapFactoyID },
+        { Deed.PlantedAgain, achievmentType.plantNum, Ids.greenHouseID },
+        { Deed.PlantedAgain, achievmentType.melterNum, Ids.scrapFactoyID },
         { Deed.SpedUp, achievmentType.mulSpeedNum },
         { Deed.MadePower, achievmentType.powerOutputV },
         { Deed.AgreedToWork, achievmentType.callAdminNum },

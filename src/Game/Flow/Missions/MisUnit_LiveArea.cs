@@ -34,7 +34,7 @@ public sealed class MisUnit_LiveArea : Script
         (misContent.text, misTip.text) = (Text(mission.misContent), Text(mission.misInfo));
         (rewardIcon.sprite, rewardNum.text) = (mission.rewardA.ToString(), Short(mission.rewardANum));
         (punishmentIcon.sprite, punishmentNum.text) = (mission.punishmentId.ToString(), $"-{mission.punishmentNum}");
-        misRate.text = $"{Have}/{mission.defNum}";
+        misRate.text = mission.Rate(Have);
 
         var isFinished = mission.IsFinished();
         acceptBut.Active = !mission.hasChoiced;

@@ -34,10 +34,24 @@ public sealed partial class MissionData
     /// <summary>A week is enough for two levels; nobody asks for what a room of this kind, or the store, has already.</summary>
     public bool IsWithinReach => AsksForLevel ? defNum - LevelReached is 1 or 2 : !(Missions.StockFor(type) >= defNum);
 
-    /// <summary>The player promises it. A level that was reached since somebody wished for it counts.</summary>
+    /// <summary>Somebody wishes for it.</summary>
+    public MissionData Offer()
+    {
+        var offer = Clone();
+        offer.CountLevel();
+        return offer;
+    }
+
+    /// <summary>The player promises it.</summary>
     public void Accept()
     {
         hasChoiced = true;
+        CountLevel();
+    }
+
+    /// <summary>A level that has been reached already counts.</summary>
+    void CountLevel()
+    {
         if (AsksForLevel) curNum = Math.Min(LevelReached ?? 0, defNum);
     }
 
@@ -92,10 +106,15 @@ public sealed partial class MissionData
         {
             if (LockedResearch is { } research)
                 return $"{GUItool.NameOf(Ids.reseachCenterID)} {GameInfo.Instance.ResearchLevel + 1}/{research.activeLevel + 1}";
-            if (accumulated == 0 && defNum <= 1) return null;
-            var first = AsksForLevel ? 1 : 0;
-            return $"{curNum + first}/{defNum + first}";
+            return accumulated == 0 && defNum <= 1 ? null : Rate(curNum);
         }
+    }
+
+    /// <summary>So much of what is asked for.</summary>
+    public string Rate(int done)
+    {
+        var first = AsksForLevel ? 1 : 0;
+        return $"{done + first}/{defNum + first}";
     }
 
     public bool IsFinished()

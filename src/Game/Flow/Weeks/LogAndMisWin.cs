@@ -90,7 +90,7 @@ public sealed partial class LogAndMisWin : Script
             && row.HasItsGun && row.IsWithinReach
             && (row.type != misType.activeSCNum || row.defNum <= (Game.researchCenter?.StepsToLearn ?? 0))).ToList();
         List<MissionData> offers;
-        do offers = [.. able.Where(_ => Chance.Roll(OfferRate)).Select(row => row.Clone())];
+        do offers = [.. able.Where(_ => Chance.Roll(OfferRate)).Select(row => row.Offer())];
         while (offers.Count < Math.Min(MostChosen, able.Count));
         Chance.Shuffle(offers);
         return offers;
