@@ -62,6 +62,8 @@ public class CaveTests
         using (var play = Play.InBunker(store))
         {
             play.Game.GetObjByExploreOrEvent(Ids.oldKeyID, 1); // nobody knows what for
+            play.Run(6);
+            Assert.False(IsStoryKnown());
             Play.HireCrew(House(41, 125));
             ProjectTeamManager.Instance.SendTeamCrewToDragCave(Cave(oldest), ProjectTeamManager.Instance.GetOneIdleProjectTeam()!);
             play.Run(20);
@@ -74,14 +76,16 @@ public class CaveTests
             play.Game.researchCenter!.data.level = 5;
             Assert.True(IsKeyInAStory());
             play.Game.GetObjByExploreOrEvent(Ids.oldKeyID, 1);
-            play.Run(4);
             Assert.False(IsKeyInAStory());
+            play.Run(6);
+            Assert.True(IsStoryKnown()); // the chapter can be completed without it
             Assert.True(Cave(oldest).building is { ID: Ids.greenHouseID, data.hasBuilded: true, door.isOpen: true });
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.HasNoFaults();
         }
         using (Play.InBunker(store)) Assert.Equal((Ids.greenHouseID, false), (Cave(oldest).building!.ID, Cave(oldest).isLock));
 
+        static bool IsStoryKnown() => RocketManager.Instance.resourceCenter!.data.activedPlotsIdList.Contains(179);
         static bool IsKeyInAStory() => RocketManager.Instance.resourceCenter!.GetUnActivePlotList(true).Exists(story => story.rewardId == Ids.oldKeyID);
     }
 

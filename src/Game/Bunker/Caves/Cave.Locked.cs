@@ -12,6 +12,10 @@ public sealed partial class Cave
     /// <summary>The key to whatever is locked; nobody looks for it before the door has been found.</summary>
     public static int MissingKey => HomeFieldManager.Instance.allCaveList.Exists(cave => cave.isLock) ? Ids.oldKeyID : 0;
 
+    /// <summary>Nobody needs this key any more: the rock has been dug out, and no locked door stands there.</summary>
+    public static bool IsOpened(int key) =>
+        key == Ids.oldKeyID && HomeFieldManager.Instance.GetCaveByIndex(Oldest) is { isActive: true, isLock: false };
+
     /// <summary>Nothing can be built here, and nobody needs to.</summary>
     void FindDoor()
     {

@@ -43,6 +43,12 @@ public sealed partial class RockResourceCenter : RocketPart
     /// <summary>Keeps a story that has been told.</summary>
     public void ActiveOnePlots(PlotsData plots) => Keep(data.activedPlotsIdList, plots.ID);
 
+    /// <summary>Whoever has opened a door in another way needs no story about its key: it counts as told.</summary>
+    public void KeepStoriesOfKeys()
+    {
+        foreach (var story in Game.plotsDefData.Values.Where(story => Cave.IsOpened(story.rewardId))) ActiveOnePlots(story);
+    }
+
     void Keep(List<int> known, int id)
     {
         if (!HasData || known.Contains(id)) return;

@@ -19,7 +19,8 @@ public sealed class StoryTeller : Script, IStartsWithGame, ISaved
 
     protected override void Update()
     {
-        if (!look.Due() || GameInfo.InstanceOrNull == null) return;
+        if (!look.Due() || GameInfo.InstanceOrNull is not { isInit: true }) return;
+        Archive?.KeepStoriesOfKeys();
         nextDay = MathF.Min(nextDay, Calendar.curDay + Longest); // a week that was bought back may lie between
         if (Calendar.curDay < nextDay || !IsQuiet) return;
         nextDay = Calendar.curDay + Chance.Range(2, Longest);
