@@ -49,6 +49,18 @@ public sealed class StaffTests : IDisposable
         Assert.Equal((true, false), (Sheet.idlebut.Active, Sheet.trainBut.Active));
     }
 
+    /// <summary>What is left of the time is spent in bed.</summary>
+    [Theory, InlineData(100, false), InlineData(5000, true)]
+    public void A_lesson_goes_on_while_the_player_is_away(int seconds, bool isOver)
+    {
+        var pupil = Hire(1);
+        (pupil.data.physicalV, pupil.data.curTrainingV) = (500, 300);
+        AdminstorManager.Instance.LeaveOutputProduce(seconds);
+        Assert.Equal(!isOver, pupil.IsTraining);
+        Assert.Equal(isOver ? 50 : 50 / 3f, pupil.data.exp, .1f);
+        Assert.Equal(isOver, pupil.data.physicalV > 500);
+    }
+
     [Fact]
     public void Whoever_is_asked_in_the_last_week_stays_for_the_same_wage_and_heroes_can_be_let_go()
     {

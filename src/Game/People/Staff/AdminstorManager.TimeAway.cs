@@ -19,14 +19,16 @@ public sealed partial class AdminstorManager
         AdvanceSoldiers(seconds);
     }
 
+    /// <summary>Whoever was learning something comes to the end of it first.</summary>
     void RestResidents(int seconds)
     {
-        var rest = 150 / TimeSystem.Instance.oneDayTime * seconds;
+        var rest = 150 / TimeSystem.Instance.oneDayTime;
         var total = 0f;
         foreach (var admin in adminstorList.Where(admin => !admin.InWork()))
         {
+            var left = admin.Train(seconds);
             total -= admin.data.physicalV;
-            admin.ChengeTire(rest);
+            admin.ChengeTire(rest * left);
             total += admin.data.physicalV;
         }
         if (total > 10) InfoTipManager.GainedWhileAway("管理员体力离线恢复", total);
