@@ -19,8 +19,8 @@ public sealed partial class ItemInfoWin
         lackMatList.Clear();
         if (HasSeller(id)) lackMatList.Add(id);
         releaseBuyMesBut.Active = lackMatList.Count > 0;
-        releaseSaleMesBut.Active = TribeSystem.HasListeners && id > 999 && num >= 1 && TribeSystem.InstanceOrNull is { } tribes
-            && !tribes.playerDemandObjList.Contains(id);
+        releaseSaleMesBut.Active = TribeSystem.HasListeners && num >= 1 && TribeSystem.InstanceOrNull is { } tribes
+            && TribeSystem.IsSold(id) && !tribes.playerDemandObjList.Contains(id);
         ShowWays();
     }
 
