@@ -130,11 +130,11 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
         ArchiveInfo.InstanceOrNull?.SaveSoon();
     }
 
-    /// <summary>Whoever asked for the fight hears that it is done.</summary>
+    /// <summary>Whoever asked for the fight hears that it is done, after the raid that has waited for the heroes, too.</summary>
     IEnumerable<Wait> ShowMisSubmit(int misId)
     {
         yield return NextFrame;
-        yield return Until(() => !DialogPanel.SomebodyTalks);
+        yield return Until(() => !DialogPanel.SomebodyTalks && !HomeBattle.Instance.IsTaken);
         if (Game.curPlotsMisActor.Find(actor => actor.Exists() && actor.eventData?.plots?.misId == misId) is { } giver)
             DialogSystem.Instance.ShowSubmitPlotsMis(giver);
     }

@@ -21,11 +21,12 @@ public abstract class GateVisit : Visit
             visitor.OnResPonseEvent(true);
         }
         yield return Until(() => !WaitsForAnswer(visitor));
-        // A raid is no answer, and neither is a bite: once it is over they try again.
-        if (coming is { curFeedBack: false } again && !visitor.isHeard && (visitor.isDead || visitor.actionState == ActionState.escape))
+        // A raid is no answer, and neither is a bite or a gale: once it is over they try again.
+        var isLost = !visitor.Exists() || visitor.isDead;
+        if (coming is { curFeedBack: false } again && !visitor.isHeard && (isLost || visitor.actionState == ActionState.escape))
         {
             coming = null; // another visit
-            if (visitor.isDead) again.delayTime = (int)(.5f * TimeSystem.Instance.oneDayTime); // by daylight
+            if (isLost) again.delayTime = (int)(.5f * TimeSystem.Instance.oneDayTime); // by daylight
             RandomSystem.Instance.Expect(again);
         }
         if (coming is { curFeedBack: true }) yield return Until(() => !NeedsRoof(visitor));
@@ -47,7 +48,7 @@ public abstract class GateVisit : Visit
 
     static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
-    /// <summary>Also with a night raider on top of him: whoever gets up again still wants to know.</summary>
+    /// <summary>Also with a night raider on top of him, or in the air: whoever gets up again still wants to know.</summary>
     public static bool WaitsForAnswer(Client visitor) =>
-        visitor.Exists() && visitor.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent or ActionState.bited;
+        visitor.Exists() && visitor.actionState is ActionState.goWaitForEvent or ActionState.waitForEvent or ActionState.bited or ActionState.dizzy;
 }

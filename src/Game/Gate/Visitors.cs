@@ -74,7 +74,7 @@ public sealed partial class Visitors : Manager<Visitors>
     }
 
     static bool IsOnBusiness(Client person) =>
-        person.Exists() && !person.isBad && !GameInfo.Instance.curPlotsMisActor.Contains(person)
+        person.Exists() && !person.isBad && !person.WaitsForHeroes
         && person.actionState is ActionState.talkWithPlayer or ActionState.goWaitForEvent or ActionState.goToBuilding or ActionState.waitForEvent
             or ActionState.leave or ActionState.carryTo or ActionState.carryBack;
 }

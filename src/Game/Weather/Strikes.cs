@@ -66,12 +66,15 @@ static class Strikes
 
     static Vector3 SomewhereOnTheRoad() => new(Chance.Range(-10f, 25), Road + Chance.Range(0f, 2), 4);
 
-    /// <summary>The bunker's own people have tied themselves to something, and whoever wants to become one of them does as they do.</summary>
     static ActorBase? WhoIsAt(Vector3 place) => Visitors.Instance.allClientsList.Where(IsOutside).Concat<ActorBase>(Raiders)
         .FirstOrDefault(person => person.Lives() && Vector3.Distance(person.Position, place) < Reach);
 
+    /// <summary>
+    /// The bunker's own people have tied themselves to something. Whoever wants to become one of them, or has sent its heroes off, does
+    /// as they do.
+    /// </summary>
     static bool IsOutside(Client person) => person.Lives() && person.team == null && person.Position.Y >= Surface
-        && !person.AsksForWork;
+        && person is { AsksForWork: false, WaitsForHeroes: false };
 
     /// <summary>A storm takes many. Nobody wants to hear of each.</summary>
     static void TellOf(ActorBase victim, string words)

@@ -126,6 +126,44 @@ public class FieldBattleTests
         Assert.InRange(BattleFieldManager.Instance.data!.gridList.Count, 1, 4);
     }
 
+    /// <summary>One that has waited for the heroes comes first; another one may cut the thanks short.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void No_raid_keeps_anybody_from_paying_for_a_fight_that_was_won(bool comesBeforeTheThanks)
+    {
+        using var play = Play.InBunker().FightAtOnce();
+        Play.Furnish(33, Ids.barracksID);
+        play.Game.barracks!.AddNewHero(800)!.data.hasUnpacked = true;
+        var (task, paid) = (Errand.Due(18)!, 0);
+        play.Stage.Messages.Listen<int, int>(Notices.showGetObjTip, null, (thing, num) => paid += thing == Ids.coinID ? num : 0);
+        Visit.Begin<Errand>(visit => visit.coming = new RandomEvent { curType = Errand.Kind, itemId = task.misId, actorId = task.actorId });
+        play.Game.curPlotsMisActor.Add(play.WhoWaits("a task", visitor => visitor.eventData?.plots is { misId: > 0 }, most: 120));
+        PlotsMis.TakeOn(task);
+        SlotSetWin.Instance.EnterBattle();
+        play.Run(1);
+
+        if (comesBeforeTheThanks) Attack();
+        BattleFieldManager.Instance.isWin = true;
+        BattleFieldManager.Instance.OnExit();
+        play.Run(2);
+        Assert.Equal(!comesBeforeTheThanks, DialogPanel.SomebodyTalks);
+        if (!comesBeforeTheThanks) Attack();
+        for (var second = 0; second < 300 && paid == 0; second++)
+        {
+            play.Run(1);
+            foreach (var raider in HomeBattle.Instance.baseMonsList.ToList())
+                if (raider.Exists() && raider.IsAlive) raider.OnHurt(1_000_000);
+            if (comesBeforeTheThanks && DialogPanel.Instance.skipBut.Object.IsShown) play.Stage.Tap(DialogPanel.Instance.skipBut);
+        }
+        Assert.Equal((600, comesBeforeTheThanks), (paid, !HomeBattle.Instance.IsFought));
+        play.HasNoFaults();
+
+        static void Attack()
+        {
+            HomeBattle.Instance.monDicListList = [[new() { [500] = 1 }]];
+            HomeBattle.Instance.SetMonAttackEvent(isZombie: true, -1);
+        }
+    }
+
     [Fact]
     public void Whoever_brings_a_task_waits_through_a_raid_until_it_is_done_and_pays()
     {

@@ -86,6 +86,35 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal(3, AskJobWin.Applicants().Count());
     }
 
+    Client BringErrand()
+    {
+        var task = play.Game.chatDefData.Values.First(line => line.misId > 0);
+        Visit.Begin<Errand>(visit => visit.coming = new RandomEvent { curType = Errand.Kind, itemId = task.misId, actorId = task.actorId });
+        return play.WhoWaits("a task", visitor => visitor.eventData?.plots != null);
+    }
+
+    /// <summary>He stands there until they are back.</summary>
+    [Theory, InlineData(Disaster.inWind), InlineData(Disaster.inFlash)]
+    public void Whoever_waits_for_heroes_weathers_the_storm(Disaster kind)
+    {
+        var giver = BringErrand();
+        play.Game.curPlotsMisActor.Add(giver);
+        Weather.ShowCurWeather(new DisasterData(kind, 300, 0));
+        play.Run(200);
+        Assert.True(giver.Lives() && GateVisit.WaitsForAnswer(giver));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whom_a_storm_takes_before_an_answer_somebody_else_comes_about_the_same(bool isGale)
+    {
+        var giver = BringErrand();
+        if (isGale) giver.OnWindFly();
+        else giver.OnFlashHurt();
+        play.Run(8);
+        Assert.False(giver.Lives());
+        Assert.True(RandomSystem.Instance.HasSameTypeEvent(Errand.Kind));
+    }
+
     [Theory]
     [InlineData(Disaster.inWind)]
     [InlineData(Disaster.inRain)]

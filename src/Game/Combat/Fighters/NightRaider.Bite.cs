@@ -52,11 +52,8 @@ public sealed partial class NightRaider
 
     bool FightsBack(Client client) =>
         client.ID == 3901 || client.ID is Ids.thiefID or Ids.robID or Ids.busnessManID || client.AsksForWork
-        || IsPromised(client)
+        || client.WaitsForHeroes
         || client.ID >= Ids.farmmerID && Chance.Roll(0.5f);
-
-    /// <summary>Heroes fight for him somewhere, and want to find him here when they are back.</summary>
-    static bool IsPromised(Client client) => GameInfo.Instance.curPlotsMisActor.Contains(client);
 
     /// <summary>The victim gets up, kills it and goes on with what it was doing.</summary>
     void Lose(Client client, ActionState before)
@@ -117,7 +114,7 @@ public sealed partial class NightRaider
         client.StandOrFall(fall: false);
         client.WalkOn();
         client.SetMaxSpeed(5);
-        if (client.actionState == bited) client.TransState(IsPromised(client) ? goWaitForEvent : leave, true);
+        if (client.actionState == bited) client.TransState(client.WaitsForHeroes ? goWaitForEvent : leave, true);
     }
 
     /// <summary>It jumps at something with wheels.</summary>

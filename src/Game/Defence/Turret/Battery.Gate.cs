@@ -41,7 +41,7 @@ public sealed partial class Battery
             if (Vector3.Distance(waiting[i].Position, waitPosList[i]) > InItsPlace) waiting[i].SetTarget(waitPosList[i]);
     }
 
-    static bool MayGiveUp(ActorBase person) => person is not Client { AsksForWork: true } && !GameInfo.Instance.curPlotsMisActor.Contains(person);
+    static bool MayGiveUp(ActorBase person) => person is not (Client { AsksForWork: true } or Client { WaitsForHeroes: true });
 
     /// <summary>A place before the bunker's front, never right at the gate.</summary>
     public Vector3 GetProtalPos()

@@ -12,7 +12,7 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>
 
     public Label content = null!, actorName = null!, actorTitle = null!;
     public Sprite actorIcon = null!, mask = null!, image = null!;
-    public Widget actorG = null!, guard = null!;
+    public Widget box = null!, guard = null!;
 
     /// <summary>The visitor who speaks and gets the answer; none when a scene or a lesson speaks.</summary>
     public ActorBase? curActor;
@@ -81,12 +81,12 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>
         if (chatList is [{ misStep: 2 }, ..])
         {
             mask.alpha = 0;
-            actorG.Active = false;
+            box.Active = image.Active = false;
             CamContrallor.InstanceOrNull?.SetInitPos(true);
             yield return Seconds(ComesForwardSeconds);
         }
         mask.alpha = MaskAlpha;
-        actorG.Active = true;
+        box.Active = true;
         ShowChat();
     }
 
@@ -136,9 +136,10 @@ public sealed partial class DialogPanel : PanelBase<DialogPanel>
         guard.Active = SomebodyTalks;
     }
 
-    /// <summary>Who is asked something can't be left standing by closing all windows.</summary>
+    /// <summary>Who is asked something can't be left standing by closing all windows, and nobody keeps what he owes.</summary>
     public override void CloseWithAll()
     {
+        if (chatList is [.., { misStep: HandIn } thanks]) Settle(thanks);
         if (agreed) LetGo();
         else OnExit();
     }

@@ -37,8 +37,7 @@ public sealed class BadRunOntoOtherSideEvent : RoadCrowd
     {
         foreach (var other in Visitors.allClientsList.ToList())
         {
-            if (!other.Lives() || other.data.ID == Merchant || crowd.Contains(other) || other.Position.Y is not (> 30 and < 31)
-                || Game.curPlotsMisActor.Contains(other)) continue;
+            if (!other.Lives() || other.data.ID == Merchant || crowd.Contains(other) || other.Position.Y is not (> 30 and < 31) || other.WaitsForHeroes) continue;
             var distance = Vector3.Distance(other.Position, front);
             if (other.isBad && distance < 4) other.Say("帅");
             else if (!other.isBad && distance < 2)

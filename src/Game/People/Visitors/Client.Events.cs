@@ -16,6 +16,9 @@ public partial class Client
     /// <summary>Most were called for pure water: nobody loses them to the weather, a raid or an impatient finger.</summary>
     public bool AsksForWork => eventData?.type == infoType.askForJob;
 
+    /// <summary>The player has taken on what he came for. He waits here for its end, and nothing drives him off or kills him.</summary>
+    public bool WaitsForHeroes => GameInfo.Instance.curPlotsMisActor.Contains(this);
+
     public bool isHeard { get; private set; } // the player has answered, or has had time enough to
     bool hasAnswer; // and packs up: silence or a second word changes nothing any more
 
@@ -62,8 +65,7 @@ public partial class Client
         if (hasAnswer) return;
         if (!moodUnit.Exists() && eventData != null) ShowMood(eventData);
         if (!GameInfo.Instance.InHome) eventWaitRefTime++; // nobody is here who could answer
-        // Who has given the player a task waits for its end, also through a raid.
-        if (GameInfo.Instance.curPlotsMisActor.Contains(this)) return;
+        if (WaitsForHeroes) return;
         var isOver = Now - eventWaitRefTime > GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1);
         if (HomeBattle.IsOn && (AsksForWork || isBad)) Visitors.Instance.ScareOff(this);
         else if (isOver && !HomeBattle.IsOn && Matter.Of(eventData).OnSilence(this)) GoUnheard();
