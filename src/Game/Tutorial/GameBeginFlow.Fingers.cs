@@ -180,16 +180,16 @@ public sealed partial class GameBeginFlow
 
     /// <summary>
     /// Nothing goes on before the reward of a main mission has been taken. On the first day the finger shows at once where,
-    /// later only to those who seem to have forgotten it.
+    /// later for a moment now and then, to those who seem to have forgotten it.
     /// </summary>
     SceneObject? RewardToTake()
     {
         if (!rewardCheck.Due()) return reward.Exists() && reward.IsShown ? reward : null;
         var button = DialogPanel.SomebodyTalks ? null
             : InfoTipManager.InstanceOrNull?.infoList.Find(notice => notice.data?.mis is { isActiveOnce: 1 })?.misUnit?.getBut;
-        if (button is not { Active: true }) (reward, finishedAt) = (null, Clock.RealNow);
-        else if (Clock.RealNow - finishedAt > (Missions.Instance.IsFirstDay ? 2 : 30)) reward = button.Object;
-        return reward;
+        if (button is not { Active: true }) finishedAt = Clock.RealNow;
+        var waits = Clock.RealNow - finishedAt;
+        return reward = (Missions.Instance.IsFirstDay ? waits > 2 : waits % 120 is > 30 and < 50) ? button!.Object : null;
     }
 
     /// <summary>The way into a room: its buttons if they are open, else the room itself.</summary>
