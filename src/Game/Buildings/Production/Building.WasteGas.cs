@@ -51,7 +51,7 @@ public partial class Building
         {
             wastesGasMood = MakeBar();
             wastesGasMood?.place = BesideGoods;
-            wastesGasMood?.ShowOrder("处理废料", "wasteGas", CallGasGatherByAdmin, () => CanCallGasCrew, () => Text("gas_crew_comes"));
+            wastesGasMood?.ShowOrder("处理废料", "wasteGas", CallGasGatherByAdmin, () => CanCallGasCrew, () => Text("gas_crew_comes"), isSmall: true);
         }
         else wastesGasMood!.DoDestroy();
     }

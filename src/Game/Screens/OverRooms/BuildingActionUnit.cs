@@ -88,11 +88,15 @@ public sealed class BuildingActionUnit : Script
     }
 
     /// <summary>Something that can be ordered right here and costs no coins.</summary>
-    public void ShowOrder(string text, string icon, Action order, Func<bool> canObey, Func<string> whyNot)
+    /// <param name="isSmall">The picture says it, and the words explain it: whatever may be needed in ten rooms at once.</param>
+    public void ShowOrder(string text, string icon, Action order, Func<bool> canObey, Func<string> whyNot, bool isSmall = false)
     {
+        const float small = 84;
         (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
-        (offerBut.Text, offerBut.icon) = (() => Text(text), icon);
+        offerBut.icon = icon;
         (offerBut.Enabled, offerBut.Why, offerBut.Click) = (canObey, whyNot, order);
+        if (isSmall) (offerBut.size.X, offerBut.Tip) = (small, () => Text(text));
+        else offerBut.Text = () => Text(text);
     }
 
     IEnumerable<Wait> Again(float after)
