@@ -150,9 +150,14 @@ public partial class Greenhouse : Building
         return true;
     }
 
-    public override float GetCurEffectV() =>
-        data.GetLevelEffectRate(false) / 100f * (data.isMulSpeed ? 2 : 1) * (1 + data.BatchNumAddedRate(false) / 100f)
-        * (1 + GainFrom(SetData.Harvest) / 100f) * GetDissterRate();
+    protected override IEnumerable<(string Name, float Times)> Factors =>
+    [
+        ("工厂效率", data.GetLevelEffectRate(false) / 100f),
+        ("产出效率倍增", 1 + data.BatchNumAddedRate(false) / 100f),
+        ("extras_part", 1 + GainFrom(SetData.Harvest) / 100f),
+        ("加速", data.isMulSpeed ? 2 : 1),
+        ("天气影响效率", GetDissterRate()),
+    ];
 
     /// <summary>Rain is good for what grows.</summary>
     public override float GetDissterRate() => Weather switch { Disaster.inRain => 2, Disaster.inDry => 0.5f, _ => 1 };

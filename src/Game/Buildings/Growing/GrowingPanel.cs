@@ -80,21 +80,11 @@ public abstract class GrowingPanel : RoomPanel
         room.efficient = room.GetCurEffectV();
         banner.Show(room);
         banner.facts.text = $"{Text("效率")} {Tones.InGood(Percent(room.efficient))}   {Text("powerBurn")} {ADay(room.GetCurPower())}";
-        var factors = Factors(room).ToList();
+        var factors = room.FactorsInWords;
         effctTip.text = factors.Count > 1 ? string.Join("  x  ", factors) : ""; // one alone is the efficiency itself
         continueBut.on = room.data.isAuto;
         continueBut.Active = room.data.level >= LoopsFromLevel;
         continueTip.text = Text(continueBut.Active ? "screen_again" : "建筑三级解锁循环作业！");
-    }
-
-    /// <summary>Where the efficiency comes from: "Factory 110%", "Weather 200%" ...</summary>
-    static IEnumerable<string> Factors(Greenhouse room)
-    {
-        yield return $"{Text("工厂效率")}{room.data.GetLevelEffectRate(false)}%";
-        if (room.data.strongTypeA > 0) yield return $"{Text("产出效率倍增")}{100 + room.data.BatchNumAddedRate(false)}%";
-        if (room.GainFrom(SetData.Harvest) is > 0 and var extra) yield return $"{Text("extras_part")}{100 + extra}%";
-        if (room.data.isMulSpeed) yield return $"{Text("加速")}200%";
-        if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{Percent(room.GetDissterRate())}";
     }
 
     /// <summary>Beyond the first, only what something that can be made is made of. The others are there to look forward to.</summary>

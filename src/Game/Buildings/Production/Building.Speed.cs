@@ -6,13 +6,24 @@ public partial class Building
     protected static Disaster Weather => HomeWeatherManager.Current;
 
     /// <summary>1 makes a piece in the time of its table.</summary>
-    public virtual float GetCurEffectV() =>
-        data.GetLevelEffectRate(false) * 0.01f * (data.isMulSpeed ? 2 : 1)
-        * GetCurActorEfficient() * 0.01f
-        * (1 + data.GetFactoryEffRate(false) * 0.01f)
-        * (1 + GainFrom(SetData.Pace) * 0.01f)
-        * SpeedOfParts * Boiler.HelpFor(this)
-        * GetDissterRate();
+    public virtual float GetCurEffectV() => Factors.Aggregate(1f, (pace, factor) => pace * factor.Times);
+
+    /// <summary>What makes this room faster or slower, and how many times as fast.</summary>
+    protected virtual IEnumerable<(string Name, float Times)> Factors =>
+    [
+        ("工厂效率", data.GetLevelEffectRate(false) * .01f * (1 + data.GetFactoryEffRate(false) * .01f)),
+        ("extras_part", 1 + GainFrom(SetData.Pace) * .01f),
+        ("人员效率", GetCurActorEfficient() * .01f),
+        ("加速", data.isMulSpeed ? 2 : 1),
+        ("pace_steam", Boiler.HelpFor(this)),
+        ("pace_parts", SpeedOfParts),
+        ("天气影响效率", GetDissterRate()),
+    ];
+
+    /// <summary>"Tools 160%", "Manager 124%": the room itself, and whatever else counts just now.</summary>
+    public List<string> FactorsInWords =>
+        [.. Factors.Where((factor, place) => place == 0 || MathF.Abs(factor.Times - 1) > .001f)
+            .Select(factor => $"{Text(factor.Name)}{(100 * factor.Times).ToString("0.#")}%")];
 
     const int LongerFast = 30; // seconds that each level adds to a speed-up
 

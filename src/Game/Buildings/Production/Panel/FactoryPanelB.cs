@@ -67,17 +67,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
         banner.Show(room);
         banner.facts.text = $"{Text("powerBurn")} {ADay(room.GetCurPower())}   {Text("经验")} {room.data.GetExpRate()}%";
         effctV.text = $"{(int)(room.GetCurEffectV() * 100 + .1f)}%";
-        effctTip.text = string.Join("  x  ", Factors(room));
-    }
-
-    /// <summary>Where the efficiency comes from: "Factory 120%", "Staff 115%" ...</summary>
-    static IEnumerable<string> Factors(Building room)
-    {
-        var ownRate = (room.data.GetFactoryEffRate(false) * .01f + 1) * room.data.GetLevelEffectRate(false);
-        yield return $"{Text("工厂效率")}{ownRate.ToString("0.##")}%";
-        if (room.GainFrom(SetData.Pace) is > 0 and var extra) yield return $"{Text("extras_part")}{100 + extra}%";
-        if (room.actorList.Count > 0) yield return $"{Text("人员效率")}{room.GetCurActorEfficient()}%";
-        if (room.GetDissterRate() != 1) yield return $"{Text("天气影响效率")}{(int)(room.GetDissterRate() * 100)}%";
+        effctTip.text = string.Join("  x  ", room.FactorsInWords);
     }
 
     public void FlashActor()
