@@ -8,7 +8,8 @@ public sealed class CropCard : Script
     public ObjUnit obj = null!;
     public Label matName = null!, daily = null!, worth = null!, stock = null!, moreUses = null!, makes = null!;
     public Bar shelf = null!;
-    public Grid uses = null!;
+    public Grid uses = null!, charge = null!; // what is made of it, and of what it is made itself
+    public SceneObject price = null!;
     public Button beginBut = null!, improveBut = null!;
 
     GrowingPanel? panel;
@@ -47,7 +48,7 @@ public sealed class CropCard : Script
 
     void ShowSeeds()
     {
-        improveBut.Active = panel!.building is not ScrapFactory && Game.matDefData[obj.id].CanUpgrade
+        improveBut.Active = panel!.building!.ID == Ids.greenHouseID && Game.matDefData[obj.id].CanUpgrade
             && ResearchCenter.Knows(scienceType.expansion_plant);
         improveBut.text = $"{Text("crop_improve")} {Short(Game.matDefData[obj.id].GetUpgradeCost())}";
         beginBut.At = new Vector2(beginBut.At.X, improveBut.Active ? 38 : 0);
@@ -63,6 +64,9 @@ public sealed class CropCard : Script
         uses.Fill(made.Take(MostUses), (ObjUnit cell, int goods) => cell.FlashData(goods));
         makes.text = made.Count > 0 ? Text("screen_makes") : IsBuiltOf(id) ? Text("crop_builds") : "";
         moreUses.text = made.Count > MostUses ? "+" + (made.Count - MostUses) : "";
+        var parts = panel.building!.ChargeFor(id).Parts;
+        charge.Fill(parts, (MatUnitForItemUnit cell, Price.Part part) => cell.FlashData(part.Id, part.Num));
+        price.Active = parts.Count == 0;
         ShowSeeds();
         ShowFigures(panel.building!);
     }

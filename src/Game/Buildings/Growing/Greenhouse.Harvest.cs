@@ -42,6 +42,9 @@ public partial class Greenhouse
     /// <summary>What a harvest at once brings in.</summary>
     public int PiecesAtOnce => Crop is { } crop ? (int)(crop.GetBatchNum(this) * TimeSystem.Instance.oneDayTime / 600) : 0;
 
+    /// <summary>A whole day's batch could be made of what is there.</summary>
+    public bool CanFinish => Crop is not { } crop || Enough(crop.ID, PiecesAtOnce) == PiecesAtOnce;
+
     /// <summary>The player has paid: a whole day's batch comes in, and the crop is ripe.</summary>
     public void SendHavestInfoAtOnce()
     {

@@ -23,7 +23,7 @@ public partial class Greenhouse : Building
     public float produceV; // grown, but not yet a whole piece
     public bool hasShowGatherMood; // the harvest of this crop has been ordered
     public int haveresTime = 5; // how far beyond ripe a harvest ends
-    Every fullNotice = new(120);
+    Every standstill = new(120); // looks for something else to do, or says why nothing comes in
 
     protected override int ExtrasFor => 1;
 
@@ -120,15 +120,15 @@ public partial class Greenhouse : Building
     /// <summary>A day yields one batch, piece by piece.</summary>
     void Yield(MatData crop)
     {
-        if (!Game.HasRoomForHarvest(crop.ID))
+        if (!CanComeIn(crop.ID))
         {
-            if (fullNotice.Due() && !GoOnWithSomethingElse(crop)) Tell(KindName + Text("store_stops_growing"));
+            if (standstill.Due() && !GoOnWithSomethingElse(crop) && !HasRoomFor(crop.ID)) Tell(KindName + Text("store_stops_growing"));
             return;
         }
         produceV += crop.GetBatchNum(this) / TimeSystem.Instance.oneDayTime;
         if (produceV <= 1) return;
-        var pieces = (int)produceV;
-        produceV -= pieces;
+        var pieces = Enough(crop.ID, (int)produceV);
+        produceV -= (int)produceV;
         Store(crop, pieces);
         Deeds.Tell(Deed.Grew, pieces, crop.ID, at: this);
     }
@@ -136,13 +136,27 @@ public partial class Greenhouse : Building
     protected virtual void Store(MatData crop, int pieces) => Game.AddObjToWareHouse(crop.ID, pieces, true);
 
     /// <summary>What can be worked here.</summary>
-    protected virtual int[] Materials => GreenhousePanel.Crops;
+    public virtual int[] Materials => GreenhousePanel.Crops;
+
+    /// <summary>Beyond the first, only what something that can be made is made of.</summary>
+    public virtual bool IsOfUse(int material) => material == Materials[0] || Game.researchCenter?.CanProduceMat(material) == true;
+
+    /// <summary>What one piece is made of. What grows and what is sorted takes nothing.</summary>
+    public virtual Price ChargeFor(int material) => Price.Nothing;
+
+    /// <summary>As many of these pieces as there is something to make them of.</summary>
+    protected int Enough(int material, int pieces) =>
+        ChargeFor(material).Parts.Aggregate(pieces, (most, part) => Math.Min(most, part.Stock / part.Num));
+
+    public virtual bool HasRoomFor(int material) => Game.HasRoomForHarvest(material);
+
+    bool CanComeIn(int material) => HasRoomFor(material) && ChargeFor(material).CanPay();
 
     /// <summary>A crew that shall begin again by itself doesn't wait for room on the shelf, but takes what there is least of.</summary>
     bool GoOnWithSomethingElse(MatData crop)
     {
         if (!data.isAuto || crop.inHavest || FindCrew() is not { } crew) return false;
-        var others = Materials.Where(id => id != crop.ID && Game.HasRoomForHarvest(id) && Game.researchCenter?.CanProduceMat(id) == true).ToList();
+        var others = Materials.Where(id => id != crop.ID && CanComeIn(id) && IsOfUse(id)).ToList();
         if (others.Count == 0) return false;
         produceV = 0;
         InitProduceMat(Game.matDefData[others.MinBy(id => Game.GetObjStoredNum(id))].Clone(), crew);
@@ -177,8 +191,8 @@ public partial class Greenhouse : Building
         efficient = GetCurEffectV();
         FindCrew(); // a skilled one has grown more
         var grown = deltalTime / TimeSystem.Instance.oneDayTime * crop.GetBatchNum(this);
-        if (grown <= 1) return;
-        var pieces = (int)grown;
+        var pieces = Enough(crop.ID, (int)grown);
+        if (grown <= 1 || pieces < 1) return;
         Store(crop, pieces);
         InfoTipManager.GainedWhileAway("获得离线产出", crop.ID, pieces);
         Missions.Instance.WhenLoaded(() => Deeds.Tell(Deed.Grew, pieces, crop.ID));

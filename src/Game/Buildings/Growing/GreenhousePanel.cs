@@ -8,7 +8,6 @@ public sealed class GreenhousePanel : GrowingPanel
     public static GreenhousePanel Instance => Only<GreenhousePanel>.Instance;
     public static GreenhousePanel? InstanceOrNull => Only<GreenhousePanel>.OrNull;
 
-    protected override int[] matList => Crops;
     protected override bool CanReplace => false;
 
     protected override void Register() => Only<GreenhousePanel>.Register(this);

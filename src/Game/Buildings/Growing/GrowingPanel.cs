@@ -23,9 +23,6 @@ public abstract class GrowingPanel : RoomPanel
 
     static GameInfo Game => GameInfo.Instance;
 
-    /// <summary>What such a room can work at all. The first is known from the beginning.</summary>
-    protected abstract int[] matList { get; }
-
     /// <summary>Whether something else can be begun before the present work is taken out.</summary>
     protected abstract bool CanReplace { get; }
 
@@ -87,11 +84,11 @@ public abstract class GrowingPanel : RoomPanel
         continueTip.text = Text(continueBut.Active ? "screen_again" : "建筑三级解锁循环作业！");
     }
 
-    /// <summary>Beyond the first, only what something that can be made is made of. The others are there to look forward to.</summary>
+    /// <summary>What isn't of use yet is there to look forward to.</summary>
     void FlashBelow()
     {
-        canProduceMatList = [.. matList.Where((id, place) => place == 0 || Game.researchCenter?.CanProduceMat(id) == true)];
-        uiUnitBG.Fill(matList.OrderBy(id => !canProduceMatList.Contains(id)), (CropCard card, int id) => card.Show(this, id));
+        canProduceMatList = [.. building!.Materials.Where(building.IsOfUse)];
+        uiUnitBG.Fill(building.Materials.OrderBy(id => !canProduceMatList.Contains(id)), (CropCard card, int id) => card.Show(this, id));
     }
 
     /// <summary>The large card shows the player's choice, or else the present work.</summary>

@@ -47,7 +47,8 @@ public sealed class PlayedPlantUnit : Script
         rate.colour = building.data.isMulSpeed ? Tones.Amber : Tones.Good;
         havestTip.text = !isWorked ? ""
             : building.data.isOffByOrder ? Tones.InBad(Text("turnOff"))
-            : !GameInfo.Instance.HasRoomForHarvest(data.ID) ? Tones.InBad(Text("仓库已满"))
+            : !building.HasRoomFor(data.ID) ? Tones.InBad(Text("仓库已满"))
+            : building.AwaitedMaterial > 0 ? Tones.InBad(building.ChargeFor(data.ID).Why())
             : canHavest() ? Text("screen_harvesting") : "";
         team.text = isWorked && data.curTeam is { } crew
             ? $"{Text("当前工程队：")}{Text(crew.teamName)} ({Text("体力：")}{(int)crew.physicalV}/{crew.GetDefPhysicalV()})"

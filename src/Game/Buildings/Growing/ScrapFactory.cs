@@ -10,7 +10,7 @@ public sealed class ScrapFactory : Greenhouse
     public override string LevelGain() => $"{Text("生产效率")} +{data.levelRate}%";
     protected override int HarvestLasts => -1;
     protected override int ExtrasFor => 0;
-    protected override int[] Materials => ScrapFactoryPanel.Heaps;
+    public override int[] Materials => ScrapFactoryPanel.Heaps;
 
     const int RareAmong = 10;
     int sorted; // since the last thing of another kind was found

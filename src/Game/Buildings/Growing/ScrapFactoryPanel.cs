@@ -7,7 +7,6 @@ public sealed class ScrapFactoryPanel : GrowingPanel
 
     public static ScrapFactoryPanel Instance => Only<ScrapFactoryPanel>.Instance;
 
-    protected override int[] matList => Heaps;
     protected override bool CanReplace => true;
 
     protected override void Register() => Only<ScrapFactoryPanel>.Register(this);

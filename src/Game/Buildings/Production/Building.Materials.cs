@@ -13,7 +13,7 @@ public partial class Building
     }
 
     /// <summary>What the first line waits for; 0 while it works, or for any other reason stands still.</summary>
-    public int AwaitedMaterial => processDataDic.GetValueOrDefault(0) is not { } piece || Line(0).inWorking || PlanIsDone(0) || LacksRoom ? 0
+    public virtual int AwaitedMaterial => processDataDic.GetValueOrDefault(0) is not { } piece || Line(0).inWorking || PlanIsDone(0) || LacksRoom ? 0
         : piece.GetMatDic().FirstOrDefault(part => Game.GetObjStoredNum(part.Key) < part.Value).Key;
 
     /// <summary>What the room says about its materials is about the first line.</summary>

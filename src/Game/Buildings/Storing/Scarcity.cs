@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Buildings;
 
 /// <summary>
-/// Speaks for all factories that wait for materials, and for all shelves that are nearly empty: one line each, now and then,
+/// Speaks for all rooms that wait for materials, and for all shelves that are nearly empty: one line each, now and then,
 /// however many rooms there are. A tap leads to where the thing comes from that is wanted most.
 /// </summary>
 public sealed class Scarcity : Manager<Scarcity>
@@ -25,7 +25,7 @@ public sealed class Scarcity : Manager<Scarcity>
     /// <summary>Whoever gets something a moment later hasn't really waited.</summary>
     void LookAtFactories()
     {
-        var waiting = HomeFieldManager.Instance.GetActivedFactroyList().FindAll(room => room.AwaitedMaterial > 0);
+        var waiting = HomeFieldManager.Instance.GetActivedBuildingList().FindAll(room => room.AwaitedMaterial > 0);
         var patient = waiting.FindAll(waitedBefore.Contains);
         waitedBefore = waiting;
         if (patient.Count == 0 || Now < factoriesSpeak) return;

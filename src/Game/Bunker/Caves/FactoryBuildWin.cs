@@ -7,7 +7,7 @@ public sealed class FactoryBuildWin : Script
 
     static readonly Dictionary<int, int[]> MaterialsOf = new()
     {
-        [Ids.greenHouseID] = GreenhousePanel.Crops, [Ids.scrapFactoyID] = ScrapFactoryPanel.Heaps, [Ids.smelterID] = [21, 22, 23],
+        [Ids.greenHouseID] = GreenhousePanel.Crops, [Ids.scrapFactoyID] = ScrapFactoryPanel.Heaps, [Ids.smelterID] = Smelter.Melts,
     };
 
     public ScrollView scrollview = null!;

@@ -117,6 +117,11 @@ public static class Hurry
     /// <summary>A crop that is ripe already only waits for its harvest.</summary>
     static bool HasWork(Building room)
     {
+        if (room is Greenhouse { CanFinish: false })
+        {
+            Notices.ShowLine(Notices.lackMat);
+            return false;
+        }
         if (!room.isFactory) return SecondsLeft(room) > 0;
         if (ObstacleOf(room) is not { } obstacle) return true;
         // Where materials lack, pictures say which ones it takes.

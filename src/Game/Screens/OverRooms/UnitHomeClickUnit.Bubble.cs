@@ -69,7 +69,7 @@ public sealed partial class UnitHomeClickUnit
 
     static Work? OfBeds(Greenhouse room) => room.data.curProduceMat is not { } crop ? null
         : new Work(crop.ID.ToString(), room.Growth, ADay((int)MathF.Round(crop.GetBatchNum(room))),
-            room.data.isOffByOrder ? ADay(0) : GameInfo.Instance.HasRoomForHarvest(crop.ID) ? "" : Text("仓库已满"));
+            room.data.isOffByOrder || room.AwaitedMaterial > 0 ? ADay(0) : room.HasRoomFor(crop.ID) ? "" : Text("仓库已满"));
 
     void ShowHurry(Building room)
     {
