@@ -23,7 +23,7 @@ public sealed partial class ItemInfoWin
         var isFree = HomeBattle.InstanceOrNull is not { IsFought: true };
         outputBuildingPosBut.Active = isFree && Maker != null;
         goGreenHouseBut.Active = isFree && id <= 9;
-        goFacteryBut.Active = isFree && id > 999 && (Makers.Any() || LacksFactory);
+        goFacteryBut.Active = isFree && (id > 999 ? Makers.Any() || LacksFactory : LacksSmelter);
         goExplore.Active = isFree && id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
         lockItemBut.Active = factory.Exists() && factory.KnownGoods.Contains(id)
             && ResearchCenter.Knows(scienceType.lockGoods);
@@ -53,13 +53,17 @@ public sealed partial class ItemInfoWin
     /// <summary>Whoever goes somewhere else leaves nothing open behind.</summary>
     static void HidePanelAsJump() => UICameraManager.Instance.HidePanels();
 
-    int Factory => Game.itemDefData.GetValueOrDefault(id)?.building ?? 0;
+    int Factory => Smelter.Melts.Contains(id) ? Ids.smelterID : Game.itemDefData.GetValueOrDefault(id)?.building ?? 0;
 
     IEnumerable<Building> Makers => HomeFieldManager.Instance.GetActivedFactroyList().Where(room => room.data.ID == Factory);
 
     /// <summary>The bunker could have one, and none is being built.</summary>
     bool LacksFactory =>
         Game.FindScience((int)scienceType.buildingActive, Factory) != null && HomeFieldManager.Instance.GetBuildingNumById(Factory) == 0;
+
+    /// <summary>Somebody could light one at last.</summary>
+    bool LacksSmelter => Factory == Ids.smelterID && HomeFieldManager.Instance.GetBuildingNumById(Factory) == 0
+        && Game.FindScience((int)scienceType.buildingNum, Factory) is { IsOpen: true };
 
     /// <summary>An idle greenhouse comes first.</summary>
     public void GotoGreenHouse()
@@ -83,18 +87,9 @@ public sealed partial class ItemInfoWin
     }
 
     /// <summary>The room that grows, sorts or makes this, if the bunker has one: first who does so already, then who has nothing to do.</summary>
-    Building? Maker => Game.matDefData.GetValueOrDefault(id) is { canProduce: not 1 } ? null
-        : HomeFieldManager.Instance.GetBuildingsByID(KindOfMaker).OrderByDescending(room => room.data.curProduceMat?.ID == id)
-            .ThenBy(room => room.data.curProduceMat != null).FirstOrDefault();
-
-    int KindOfMaker => id switch
-    {
-        < 10 => Ids.greenHouseID,
-        < 20 => Ids.scrapFactoyID,
-        < 30 => Ids.smelterID,
-        < 1000 => Ids.greenHouseID,
-        _ => Factory,
-    };
+    Building? Maker => HomeFieldManager.Instance.GetAllBuilding()
+        .Where(room => id > 999 ? room.ID == Factory : room is Greenhouse beds && beds.Materials.Contains(id))
+        .OrderByDescending(room => room.data.curProduceMat?.ID == id).ThenBy(room => room.data.curProduceMat != null).FirstOrDefault();
 
     /// <summary>Shows the room that makes this, then what it is doing. Whoever comes from there only goes back.</summary>
     public void OnShowOutputBuilding()

@@ -90,8 +90,8 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         foreach (var label in (Label[])[cycle, popularity, exp, pointV]) ShowFact(label, false);
         typeSign.Active = false;
         ShowPrice(id < FirstFoundOnly ? mat.defPrice : -1);
-        produceArea.text = Text(Things.HomeOf(id));
-        matG.Active = false;
+        produceArea.text = Maker is Smelter smelter ? GUItool.NameOf(smelter.ID) : Text(Things.HomeOf(id));
+        ShowRecipe("配方", Maker is Greenhouse room ? room.ChargeFor(id).Parts.Select(part => KeyValuePair.Create(part.Id, part.Num)) : []);
     }
 
     public void FlashByItemID(int id)
@@ -114,8 +114,13 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
         var isSwapped = DealTable.IsSpecial(item.ID);
         ShowPrice(isSwapped ? -1 : MarketSystem.GetObjCurPrice(item.ID));
         produceArea.text = item.building > 0 ? GUItool.NameOf(item.building) : MakersOutside(item.ID) ?? Text("野外");
-        recipe = isSwapped ? [new(item.moneyId, item.defPrice)] : [.. item.GetMatDic()];
-        recipeTitle.text = Text(isSwapped ? "map_swaps" : "配方");
+        ShowRecipe(isSwapped ? "map_swaps" : "配方", isSwapped ? [new(item.moneyId, item.defPrice)] : item.GetMatDic());
+    }
+
+    void ShowRecipe(string title, IEnumerable<KeyValuePair<int, int>> parts)
+    {
+        recipe = [.. parts];
+        recipeTitle.text = Text(title);
         matG.Active = recipe.Count > 0;
         ShowPart(0, matABut, matAIcon, matANum);
         ShowPart(1, matBBut, matBIcon, matBNum);

@@ -118,7 +118,7 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
         var tanks = Keeper.HasLeft ? "-" : string.Join(" ", Readiness.Tanks.data.fuelCapcityList);
         return $"holds {string.Join(", ", held)}; soldiers at home {Reserve.AtHome}; friends {string.Join(" ", friends)}; "
             + $"ores {Info.GetObjStoredNum(16)} and {Info.GetObjStoredNum(19)}; "
-            + $"coke, pitch and steel {string.Join(" ", new[] { 21, 22, 23 }.Select(Info.GetObjStoredNum))}; "
+            + $"coke, pitch and steel {string.Join(" ", Smelter.Melts.Select(Info.GetObjStoredNum))}; "
             + $"tanks {tanks}, fuel in store {string.Join(" ", RocketTanks.Fuels.Select(Info.GetObjStoredNum))}";
     }
 

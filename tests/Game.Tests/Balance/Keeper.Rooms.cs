@@ -12,7 +12,7 @@ public sealed partial class Keeper
         Ids.wareHouseID,
         Ids.adminHouseID, Ids.trainRoomID, EnergyFactory, Ids.greenHouseID, DrugFactory, WeaponFactory, Ids.powerStationID, Ids.powerStationID,
         Ids.trainRoomID, Ids.scrapFactoyID, Ids.wareHouseID, Ids.scrapFactoyID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
-        Ids.scrapFactoyID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.wareHouseID, Ids.trainRoomID, Ids.scrapFactoyID,
+        Ids.scrapFactoyID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.smelterID, Ids.trainRoomID, Ids.scrapFactoyID,
         DrugFactory, // by then one of them mixes fuel day and night
     ];
 
@@ -231,7 +231,7 @@ public sealed partial class Keeper
     {
         { type: 104, maxStep: < 0 } => 0,
         { type: 104, forItemId: DrugFactory } => 1, // the Ember waits for fuel
-        { type: 103 } => 1,
+        { type: 103 } or { forItemId: Ids.smelterID } => 1,
         { ID: 2 or 2611 or 30 or 31 } => 1,
         { ID: >= (int)scienceType.powerSteam and <= (int)scienceType.superProduce_106 } => 1, // a factory under steam does the work of two
         // Guns that fire what can be made here.

@@ -50,7 +50,12 @@ public sealed partial class Keeper
 
     static bool OnPanel(Greenhouse room, Action<GrowingPanel> deed)
     {
-        GrowingPanel panel = room.ID == Ids.greenHouseID ? GreenhousePanel.Instance : ScrapFactoryPanel.Instance;
+        GrowingPanel panel = room switch
+        {
+            ScrapFactory => ScrapFactoryPanel.Instance,
+            Smelter => SmelterPanel.Instance,
+            _ => GreenhousePanel.Instance,
+        };
         panel.FlashData(room);
         deed(panel);
         panel.OnExit();
@@ -60,7 +65,10 @@ public sealed partial class Keeper
     void WorkOn(Greenhouse room, GrowingPanel panel, List<int> elsewhere)
     {
         harvests[room.ID] = panel.canProduceMatList;
-        var wanted = panel.canProduceMatList.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains)
+        if (room.AwaitedMaterial > 0) panel.curPlant.OnStopProduce();
+        var possible = panel.canProduceMatList.FindAll(id => room.ChargeFor(id).CanPay());
+        if (possible.Count == 0) return;
+        var wanted = possible.OrderByDescending(savedFor.Contains).ThenByDescending(neededOnLines.Contains)
             .ThenBy(elsewhere.Contains).ThenBy(Stock).First();
         if (Stock(wanted) > Mountain && !savedFor.Contains(wanted)) return; // the crew has better things to do
         if (room.data.curProduceMat is { } crop)
@@ -139,7 +147,8 @@ public sealed partial class Keeper
     bool CanBeMade(int good) => PartsOf(good).All(part => (Stock(part.Id) >= part.Num || CanBeHad(part.Id))
         && (!savedFor.Contains(part.Id) || savedFor.Contains(good)) && (!Lacks(part.Id) || wishedFor.ContainsKey(good)));
 
-    static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= Ids.mineA and <= Ids.mineC;
+    static bool CanBeHad(int material) => material is >= 1 and <= 3 or >= Ids.mineA and <= Ids.mineC
+        || Smelter.Melts.Contains(material) && Home.GetActivedBuildingListByID(Ids.smelterID).Count > 0;
 
     /// <summary>The main mission asks for it.</summary>
     bool IsWanted(ItemData item) => Asked is { } mission

@@ -6,6 +6,7 @@ public sealed class Smelter : Greenhouse
     public override string? PanelOf(unitClickType button) => button == unitClickType.produce ? "SmelterPanel" : null;
 
     public override bool ShowsLines => false;
+    public override (string A, string B)? StrengthSigns => null;
     public override string? FreeFinishKey => null;
     public override string LevelGain() => $"{Text("生产效率")} +{data.levelRate}%";
     protected override int HarvestLasts => -1;

@@ -44,7 +44,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
     /// <summary>None where all is well, or nobody could do anything about it.</summary>
     static string? WhatIsMissing(Building room) => room switch
     {
-        ScrapFactory => null,
+        ScrapFactory or Smelter => null,
         Greenhouse => !room.IsBusy && CropWanted != null && ProjectTeamManager.Instance.GetIdleTeamCount() > 0
             ? string.Format(Text("idle_greenhouse"), GUItool.RoomInWords(room.ID))
             : null,

@@ -14,13 +14,16 @@ public sealed class NewRoomOrder(int id)
     public int Allowed => Row.GetCurMaxBuildingNum();
     public int MostEver => Row.GetMaxBuildingNum();
 
-    /// <summary>A research opens each kind of room; without one the kind stays closed.</summary>
-    public bool IsKnown => Game.FindScience((int)scienceType.buildingActive, id) is { } research
-        && ResearchCenter.Knows(research.ID);
+    /// <summary>A research opens each kind of room; without one the kind stays closed. Of the smelter it only teaches the plans.</summary>
+    public bool IsKnown => HasPlans && Allowed > 0;
+
+    bool HasPlans => Plans is { } research && ResearchCenter.Knows(research.ID);
+
+    ScienceData? Plans => Game.FindScience((int)scienceType.buildingActive, id);
 
     /// <summary>What must be learnt first: this kind of room, or how to run one more of them.</summary>
     public ScienceData? MissingResearch =>
-        !IsKnown ? Game.FindScience((int)scienceType.buildingActive, id)
+        !HasPlans ? Plans
         : Standing >= Allowed && MostEver > Standing ? Game.FindScience((int)scienceType.buildingNum, id)
         : null;
 

@@ -33,6 +33,15 @@ public static partial class Ways
         ["wide-noon"] = () => LookAt(Ids.foodFactoryID),
         ["wide-dusk"] = () => SetHour(.475f),
         ["heroes"] = () => LookAt(Ids.barracksID),
+        ["smelter"] = () => ComeNear(Furnace.Position),
+        ["smelter-beside"] = () => LookAt(Furnace.Position),
+        ["SmelterPanel"] = () => Panels.Open("SmelterPanel", Furnace),
+        ["smelter-steel"] = () => ItemInfoWin.Instance.FlashDataById(Furnace.data.curProduceMat!.ID),
+        ["smelter-night"] = () =>
+        {
+            SetHour(.9f);
+            ComeNear(Furnace.Position);
+        },
         ["GeneJar"] = () =>
         {
             RocketManager.Instance.resourceCenter!.geneList =
@@ -105,6 +114,25 @@ public static partial class Ways
         ["airships"] = () => ComeNear(Game.battery!.Position),
         ["airships-panel"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.goodsFeitingList[1]),
     };
+
+    /// <summary>A smelter at work on steel. Somebody has given up a warehouse and a heap for it.</summary>
+    static Smelter Furnace
+    {
+        get
+        {
+            if (Rooms.OfType<Smelter>().FirstOrDefault() is { } standing) return standing;
+            var cave = Home.allCaveList.Last(cave => cave.building is WareHouse);
+            cave.BuildingForceById(Ids.smelterID);
+            var furnace = (Smelter)cave.building!;
+            furnace.FinishBuilding();
+            var heap = Rooms.OfType<ScrapFactory>().First(plant => plant.data.curProduceMat?.curTeam != null).data;
+            var crew = heap.curProduceMat!.curTeam!;
+            heap.curProduceMat = null;
+            ProjectTeamManager.Instance.GoBackHouse(crew);
+            furnace.BeginProduce(Game.matDefData[Smelter.Melts[^1]].Clone(), crew);
+            return furnace;
+        }
+    }
 
     static Dictionary<string, Action> AtHome => new()
     {

@@ -1,0 +1,69 @@
+namespace Lamplight.Game.Tests.Goods;
+
+/// <summary>The furnace eats what it melts, and goes out when there is nothing left.</summary>
+public class SmelterTests
+{
+    const int Rapeseed = 2, Coke = 21, Steel = 23, ADay = 90;
+
+    static Smelter Light(Play play, int melt, params (int Id, int Num)[] stock)
+    {
+        play.Find<TimeSystem>().oneDayTime = 600;
+        var furnace = play.Build<Smelter>(Ids.smelterID);
+        var crew = new ProjectTeamData { dateStamp = 7, misType = 10, actorDateStampList = [70] };
+        furnace.workTeamList.Add(crew);
+        furnace.BeginProduce(play.Game.matDefData[melt].Clone(), crew);
+        furnace.Enabled = false;
+        foreach (var (id, num) in stock) play.Game.wareHouse.warehouseObjDic[id] = num;
+        return furnace;
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Each_piece_takes_its_charge_and_the_last_one_puts_the_fire_out(bool isAway)
+    {
+        using var play = Play.Ready();
+        var furnace = Light(play, Steel, (Ids.mineA, 100), (Coke, 5), (Steel, 0));
+        Assert.True(furnace.IsBusy);
+        if (isAway) furnace.LeaveOutputProduce(6000);
+        else
+            for (var second = 0; second < 600; second++) furnace.BuildingProcess();
+        Assert.Equal([5, 90, 0], new[] { Steel, Ids.mineA, Coke }.Select(play.Game.GetObjStoredNum));
+        Assert.Equal((Steel, false, Coke), (furnace.data.curProduceMat?.ID, furnace.IsBusy, furnace.AwaitedMaterial));
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_batch_that_nothing_is_there_for()
+    {
+        using var play = Play.Ready();
+        var furnace = Light(play, Coke, (Rapeseed, ADay - 1), (Coke, 0));
+        Assert.False(furnace.CanFinish);
+        play.Game.wareHouse.warehouseObjDic[Rapeseed]++;
+        Assert.True(furnace.CanFinish);
+        furnace.SendHavestInfoAtOnce();
+        Assert.Equal((0, ADay), (play.Game.GetObjStoredNum(Rapeseed), play.Game.GetObjStoredNum(Coke)));
+    }
+
+    /// <summary>Who repeats when done doesn't wait for coke, but makes some.</summary>
+    [Fact]
+    public void A_crew_that_goes_on_by_itself_melts_what_there_is()
+    {
+        using var play = Play.Ready();
+        var furnace = Light(play, Steel, (Ids.mineA, 100), (Coke, 0), (Rapeseed, 10), (Ids.mineC, 0));
+        furnace.data.isAuto = true;
+        furnace.BuildingProcess();
+        play.Run(121);
+        furnace.BuildingProcess();
+        Assert.Equal(Coke, furnace.data.curProduceMat?.ID);
+    }
+
+    [Fact]
+    public void The_plans_reinforce_rooms_long_before_somebody_lights_the_furnace()
+    {
+        using var bunker = new Screens.Bunker();
+        var centre = bunker.Game.researchCenter!;
+        centre.GetScienceData(4313)!.isActive = true;
+        var order = new NewRoomOrder(Ids.smelterID);
+        Assert.Equal((false, 4363), (order.IsKnown, order.MissingResearch?.ID));
+        centre.ActiveScience(centre.GetScienceData(4363)!);
+        Assert.Equal((true, null), (order.IsKnown, order.MissingResearch));
+    }
+}
