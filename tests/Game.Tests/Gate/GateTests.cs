@@ -1,3 +1,4 @@
+using Lamplight.Game.Tests.Army;
 using Lamplight.Game.Tests.World;
 
 namespace Lamplight.Game.Tests.Gate;
@@ -209,6 +210,16 @@ public sealed class GateTests : IDisposable
             person.Exists() && person.leader.Exists() && person.actionState == ActionState.doSomthingAsAsylum)!;
         for (var tap = 0; tap < 3; tap++) guest.BeClickedByPlayer();
         Assert.NotEqual(ActionState.doSomthingAsAsylum, guest.actionState);
+    }
+
+    [Fact]
+    public void Ten_called_recruits_push_nobody_out_of_the_queue()
+    {
+        RandomSystem.Instance.CallActorByBuilding([212], play.BuildCamp(), 10, true);
+        var seller = Expect(132);
+        play.RunUntil(() => Game.battery!.waitPersonDic.Keys.Count(person => person.actionState == ActionState.waitForEvent) > 10, most: 40);
+        play.Run(3);
+        Assert.Equal(ActionState.waitForEvent, seller.actionState);
     }
 
     [Fact]

@@ -26,16 +26,17 @@ public sealed partial class Battery
     }
 
     /// <summary>
-    /// The queue closes up; where it is too long, the last one gives up. Whoever was called to work
-    /// here has been promised an answer, and whoever has given the player a task its end.
+    /// The queue closes up; where it is too long, the last one gives up. Whoever was called to work here has been promised an answer, and
+    /// whoever has given the player a task its end: they wait beside the others.
     /// </summary>
     public override void BuildingProcess()
     {
         var waiting = waitPersonDic.Keys.Where(person => person.Exists() && person.actionState == ActionState.waitForEvent).ToList();
-        if (waiting.Count > maxWaitOrderNum && waiting.FindLast(MayGiveUp) is { } last)
+        var free = waiting.FindAll(MayGiveUp);
+        if (free.Count > maxWaitOrderNum)
         {
-            last.TransState(ActionState.leave);
-            waiting.Remove(last);
+            free[^1].TransState(ActionState.leave);
+            waiting.Remove(free[^1]);
         }
         for (var i = 0; i < waiting.Count && i < waitPosList.Count; i++)
             if (Vector3.Distance(waiting[i].Position, waitPosList[i]) > InItsPlace) waiting[i].SetTarget(waitPosList[i]);
