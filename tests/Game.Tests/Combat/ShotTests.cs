@@ -104,6 +104,24 @@ public sealed class ShotTests
         Assert.False(oil.IsFlying);
     }
 
+    /// <summary>Also for whoever walks through it in a moment.</summary>
+    [Fact]
+    public void Fire_that_lasts_longer_burns_no_less()
+    {
+        var (play, crowd) = Crowd(2);
+        using var _ = play;
+        foreach (var (monster, level) in crowd.Zip([0, 10]))
+        {
+            var gun = Gun(play, 5);
+            gun.data.lastLv = level;
+            monster.OnHurtByBullet(Shoot(play, gun, new Vector3(0, 40, 5)));
+        }
+        var harm = crowd.ConvertAll(monster => monster.data.GetDefHP() - monster.HP);
+        Assert.Equal(harm[0], harm[1], 1f);
+        play.Run(8);
+        Assert.True(crowd[1].HP < crowd[0].HP - 5 * harm[0]);
+    }
+
     [Fact]
     public void Burning_oil_sticks_to_the_feet_for_a_while_also_in_the_rain()
     {
@@ -262,6 +280,23 @@ public sealed class ShotTests
         rack.Object.Active = true;
         play.Run(2);
         Assert.Equal(3, play.Stage.Objects.Every<Missile>().Count());
+    }
+
+    /// <summary>There are three rails; the others slide on meanwhile.</summary>
+    [Theory, InlineData(0, 3), InlineData(2, 5), InlineData(5, 8)]
+    public void A_missile_rack_sends_as_many_as_its_card_says(int level, int missiles)
+    {
+        var (play, crowd) = Crowd(5);
+        using var _ = play;
+        var rack = Gun(play, 2);
+        rack.data.shotNumLv = level;
+        play.Run(2);
+        var sent = new HashSet<Missile>();
+        rack.InitBefShot();
+        rack.Fire(crowd[0].Object);
+        for (var i = 0; i < 90; i++, play.Run(.05f)) sent.UnionWith(play.Stage.Objects.Every<Missile>().Where(missile => missile.IsActive));
+        Assert.Equal(missiles, sent.Count);
+        Assert.Equal(3, play.Stage.Objects.Every<Missile>().Count(missile => !missile.IsActive));
     }
 
     [Fact]

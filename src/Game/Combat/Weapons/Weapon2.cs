@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Combat;
 
-/// <summary>The missile rack: three stand on their rails, go one after the other, each after somebody of its own, and are replaced.</summary>
+/// <summary>The missile rack: three stand on their rails and go one after the other, each after somebody of its own. In a longer volley the next one slides onto the rail at once.</summary>
 public sealed class Weapon2 : Weapon
 {
     const float Between = 0.3f, Slides = 0.3f;
@@ -28,23 +28,28 @@ public sealed class Weapon2 : Weapon
     IEnumerable<Wait> ResetMissile()
     {
         inShot = true;
-        foreach (var rail in mizzleTList.Skip(hasedBulletList.Count))
+        foreach (var rail in mizzleTList.FindAll(rail => !hasedBulletList.Exists(missile => missile.Object.Parent == rail)))
         {
-            if (GetBulletByPool() is not { } missile) yield break;
-            missile.belongPlayer = belongPlayer;
-            missile.FlashData(Attack, this);
-            missile.Object.SetParent(rail, keepPlace: false);
-            (missile.Object.Position, missile.Object.Rotation) = (Behind, Quaternion.Identity);
-            missile.Object.MoveTo(Vector3.Zero, Slides);
-            hasedBulletList.Add(missile);
+            Load(rail);
             yield return Seconds(Between);
         }
         inShot = false;
     }
 
+    void Load(SceneObject rail)
+    {
+        if (GetBulletByPool() is not { } missile) return;
+        missile.belongPlayer = belongPlayer;
+        missile.FlashData(Attack, this);
+        missile.Object.SetParent(rail, keepPlace: false);
+        (missile.Object.Position, missile.Object.Rotation) = (Behind, Quaternion.Identity);
+        missile.Object.MoveTo(Vector3.Zero, Slides);
+        hasedBulletList.Add(missile);
+    }
+
     public override void DoShot()
     {
-        // All three are this one shot of the cycle.
+        // All of them are this one shot of the cycle.
         shotNum = data.GetShowNumV();
         if (!inShot && hasedBulletList.Count > 0) Run(DoShowE());
     }
@@ -52,14 +57,15 @@ public sealed class Weapon2 : Weapon
     IEnumerable<Wait> DoShowE()
     {
         inShot = true;
-        foreach (var missile in hasedBulletList)
+        for (var left = data.GetShowNumV(); left > 0 && hasedBulletList is [var missile, ..]; left--)
         {
-            var reached = GetCanAttackMonList();
-            if (missile.Exists()) missile.Get<Missile>()!.DoShot(reached.Count > 0 ? Chance.Pick(reached).Object : target);
+            var (rail, reached) = (missile.Parent!, GetCanAttackMonList());
+            hasedBulletList.RemoveAt(0);
+            missile.Get<Missile>()!.DoShot(reached.Count > 0 ? Chance.Pick(reached).Object : target);
             CreateFireFx();
+            if (left > mizzleTList.Count) Load(rail);
             yield return Seconds(Between);
         }
-        hasedBulletList.Clear();
         inShot = false;
     }
 }

@@ -29,6 +29,9 @@ public sealed partial class WeaponData
     /// <summary>Seconds for which a hit goes on hurting.</summary>
     public float GetLastV() => MathF.Max(0, Hundredths(last, stepLast, lastLv));
 
+    /// <summary>How much more such a hit does in all since it lasts longer. Each moment of it hurts as before.</summary>
+    public float GetLastMul() => last > 0 ? 1 + (float)stepLast * lastLv / last : 1;
+
     /// <summary>What its shots can stand that stay on the field.</summary>
     public float GetHPV() => Math.Max(10, defHp + stepHp * hpLv);
 

@@ -59,8 +59,7 @@ public partial class ActorBase
 
     float HurtForAWhile(float damage, WeaponData weapon)
     {
-        if (weapon.last != 0) damage *= 1 + weapon.stepLast * weapon.lastLv / weapon.last;
-        if (damage <= 0) return 0;
+        damage *= weapon.GetLastMul();
         var lasts = weapon.GetLastV();
         (hurtEachTick, hurtSince, hurtFor) = (damage * Tick / lasts, Now, lasts);
         HurtAgain();

@@ -56,7 +56,7 @@ public sealed class Needle : ShotPart
         holedMon = monster;
         Surfaces.Spark(monster.Object, monster.Position + Vector3.UnitY);
         monster.Position = Position;
-        monster.OnHurt(Shot.attack * (1 + (Numbers.last == 0 ? 0 : Numbers.stepLast * Numbers.lastLv / Numbers.last)), Shot.weapon);
+        monster.OnHurt(Shot.attack * Numbers.GetLastMul(), Shot.weapon);
         if (monster.IsAlive && monster.HP > 0) monster.OnHold(Shot.lives - Shot.Age);
     }
 
