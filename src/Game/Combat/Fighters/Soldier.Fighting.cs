@@ -32,8 +32,11 @@ public partial class Soldier
         return MathF.Abs(place.X - attackIdlePos.X) > ViewWidth + (place.X > Position.X ? 5 : 0);
     }
 
-    bool CanHit(Monster monster) => monster.motionType != 1 || monster.Position.Y <= Position.Y + 1 || weapon?.CanAttackAir() == true
-        || weapon?.data.attackRangeType >= 1;
+    bool CanHit(Monster monster) =>
+        monster.motionType != 1 || monster.Position.Y <= Position.Y + 1 || weapon?.CanAttackAir() == true || ShootsUp;
+
+    /// <summary>What one throws oneself with doesn't count.</summary>
+    bool ShootsUp => type == Shoots && weapon?.data.attackRangeType >= 1;
 
     /// <summary>Somebody who stands in view and whom its arms can hit.</summary>
     bool CanFight([NotNullWhen(true)] Monster? foe) => foe is { IsAlive: true } && foe.Exists() && !IsOutView(foe.Object) && CanHit(foe);
@@ -52,9 +55,10 @@ public partial class Soldier
             if (!CanFight(monster)) continue;
             if (((monster.Position - Position) with { Y = 0 }).LengthSquared() < Reaches * Reaches) neastMonList.Add(monster);
             // Everybody with a gun looks up first; one of them, each as likely as the others.
-            if (monster.motionType == 1 && weapon?.data.attackRangeType >= 1 && Chance.Range(0, flyers++) == 0) flyer = monster;
+            if (monster.motionType == 1 && ShootsUp && Chance.Range(0, flyers++) == 0) flyer = monster;
         }
-        // Nobody goes off for a straggler, unless he bites.
+        // Nobody goes off for a straggler, unless he bites, nor where somebody else goes off anyway.
+        if (Arm == Ids.TNTID) neastMonList.RemoveAll(IsLeftToAnother);
         if (Arm == Ids.TNTID && neastMonList.Count < WorthIt && data.curHp >= data.GetDefHP(team))
         {
             KeepPost();
@@ -77,7 +81,12 @@ public partial class Soldier
             GoBattleIdlePos();
     }
 
-    int Neighbours(Monster monster) => neastMonList.Count(other => Vector3.Distance(other.Position, monster.Position) < weapon!.data.GetBombRange());
+    int Neighbours(Monster monster) => neastMonList.Count(other => GoesAlongWith(other, monster));
+
+    bool IsLeftToAnother(Monster monster) =>
+        team?.GetTeamActor().Exists(mate => mate != this && mate is Soldier { target: { } his } && his.Exists() && GoesAlongWith(his, monster)) == true;
+
+    bool GoesAlongWith(Monster one, Monster other) => Vector3.Distance(one.Position, other.Position) < weapon!.data.GetBombRange();
 
     /// <summary>A gun reaches further than an arm: the nearest one in sight.</summary>
     Monster? FarOff(HomeBattle battle)
