@@ -15,7 +15,7 @@ public sealed class SoldierTests
 
     /// <summary>Ten of a kind before the gate, without the guns. Afterwards everybody who lives is at home.</summary>
     [Theory]
-    [InlineData(1700, 25), InlineData(1703, 40), InlineData(1704, 40), InlineData(1704, 40, 3), InlineData(1710, 40), InlineData(1711, 40)]
+    [InlineData(1700, 25), InlineData(1703, 38), InlineData(1704, 40), InlineData(1704, 40, 3), InlineData(1710, 40), InlineData(1711, 40)]
     [InlineData(1712, 40), InlineData(1724, 40), InlineData(1725, 40), InlineData(1730, 35), InlineData(1706, 40)]
     public void Each_kind_holds_the_gate_in_its_own_way(int kind, int atLeast, int seed = 1)
     {

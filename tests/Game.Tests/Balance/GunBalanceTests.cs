@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lamplight.Game.Tests.Combat;
 using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests.Balance;
@@ -7,7 +8,7 @@ public class GunBalanceTests
 {
     const float Minute = 60;
     const int Level = 4; // of attack; what a player gives each gun sooner or later
-    const float Near = 24, Far = 58, Ground = 30.5f;
+    const float Near = 24, Far = 58;
 
     /// <summary>Whom a gun may have to deal with, and how many of them stand on the field at a time.</summary>
     static readonly (string Name, int Kind, int Count)[] Enemies =
@@ -46,7 +47,7 @@ public class GunBalanceTests
         var came = 0f;
         for (var second = 0; second < Minute; second++)
         {
-            while (HomeBattle.Instance.LastMonNum() < count && Send(play, enemy, Near) is { } monster) came += monster.data.curHp;
+            while (HomeBattle.Instance.LastMonNum() < count && play.Send(enemy, Near, Far) is { } monster) came += monster.data.curHp;
             play.Run(1);
         }
         return (play.Stage.Texts["weapon_" + kind], came - HomeBattle.Instance.Alive.Sum(monster => monster.data.curHp),
@@ -64,7 +65,7 @@ public class GunBalanceTests
         var (turret, suffered) = (play.Game.battery!, 0f);
         for (var second = 0; second < 2 * Minute; second++)
         {
-            for (var i = 0; i < 4; i++) Send(play, crowd[i], Far);
+            for (var i = 0; i < 4; i++) play.Send(crowd[i], Far, Far);
             play.Run(1);
             suffered += turret.data.GetDefHP() - turret.data.hp;
             turret.data.hp = turret.data.GetDefHP();
@@ -72,28 +73,10 @@ public class GunBalanceTests
         return suffered;
     }
 
-    static Monster? Send(Play play, int enemy, float from) =>
-        HomeBattle.Instance.CreateMon(enemy, true, play.Stage.Chance.Range(from, Far), Ground, play.Stage.Chance.Range(0f, 10));
-
-    /// <summary>A battle with these guns, which fire by themselves; a kind that is named twice stands there twice.</summary>
     static Play Armed(int[] kinds, int seed = 1)
     {
-        var play = Play.InBunker(seed: seed).FightAtOnce();
+        var play = Gunnery.Armed(kinds, seed, record => record.attackLv = Level);
         play.Stage.Texts.Language = Language.English;
-        var turret = play.Game.battery!;
-        play.Game.powerStation?.AddOrSubCapcity(1_000_000);
-        turret.turnOnPower = true;
-        foreach (var kind in kinds.Distinct())
-        {
-            var record = turret.data.weaponDataDic[kind];
-            play.Game.AddObjToWareHouse(record.bulletId, 1000, true);
-            turret.guns.DoActiveWeapon(kind);
-            (record.attackLv, record.isAuto, record.curWeaponNum) = (Level, true, kinds.Count(other => other == kind));
-        }
-        for (var place = 0; place < GunRack.ChosenKinds; place++) turret.data.repairBattleList[place] = place < kinds.Length ? kinds[place] : -1;
-        turret.guns.InitWeapons();
-        HomeBattle.Instance.curWave = 0;
-        play.Run(2);
         return play;
     }
 }

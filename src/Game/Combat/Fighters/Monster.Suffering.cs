@@ -105,14 +105,18 @@ public sealed partial class Monster
             WearShield(bullet.weapon);
             return;
         }
-        if (bullet.weapon is { } killer && killer.data.GetKillRateV() > Chance.Range(0, 99))
-        {
-            ShowBattleTip("秒杀", Tones.Amber);
-            Crush(killer);
-            return;
-        }
+        if (FallsAtOnce(bullet.weapon)) return;
         base.OnHurtByBullet(bullet);
         if (bullet.type == SetsAlight && IsAlive && (motionType == Flies || arm is Ids.grenadeID or Ids.bombID or Ids.TNTID)) Run(BlowUp(bullet.weapon));
+    }
+
+    /// <summary>Some weapons now and then need only one hit.</summary>
+    public bool FallsAtOnce(Weapon? by)
+    {
+        if (by == null || by.data.GetKillRateV() <= Chance.Range(0, 99)) return false;
+        ShowBattleTip("秒杀", Tones.Amber);
+        Crush(by);
+        return true;
     }
 
     /// <summary>Whoever carries explosives or hangs on gas shouldn't burn.</summary>

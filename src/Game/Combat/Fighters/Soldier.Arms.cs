@@ -40,7 +40,7 @@ public partial class Soldier
             arms.bombRange = GameInfo.Instance.weaponDefData[arms.ID].bombRange + (int)(team.GetBombRange() * 100) - team.bombRange;
     }
 
-    /// <summary>What one of its blows does. Now and then it is a good one.</summary>
+    /// <summary>What one of its blows or shots does. Now and then it is a good one.</summary>
     public float GetActorAttack()
     {
         var attack = Arm != Unarmed ? weapon!.data.GetAttack() : data.GetDefAttack(team);
@@ -51,7 +51,7 @@ public partial class Soldier
     void Hurt(Monster victim)
     {
         var attack = GetActorAttack();
-        victim.OnHurt(attack, weapon);
+        if (!victim.FallsAtOnce(weapon)) victim.OnHurt(attack, weapon);
         if (team?.GetBloodBackV() is > 0 and var part) HP = data.curHp + attack * part * 0.01f;
     }
 

@@ -14,8 +14,6 @@ public sealed class Soldier_Medic : Soldier
 
     public override float Line => 0;
 
-    int Heals => data.GetDefAttack(team);
-
     static bool NeedsHelp(Soldier? soldier) =>
         soldier.Lives() && soldier.data.curHp > 0 && soldier.data.curHp < soldier.data.GetDefHP(soldier.team);
 
@@ -119,7 +117,8 @@ public sealed class Soldier_Medic : Soldier
     public void DoMedicForActor(ActorBase actor)
     {
         MyTool.SetVFX(actor.Object, VFX.fx_health, actor.Position + 1.5f * Vector3.UnitY, true);
-        BattleTips.Here.Show(actor.Position + new Vector3(0, 2.4f, 0), $"+{Heals}", Tones.Good);
-        actor.HP = actor.data.curHp + Heals;
+        var heals = GetActorAttack();
+        BattleTips.Here.Show(actor.Position + new Vector3(0, 2.4f, 0), $"+{heals:0}", Tones.Good);
+        actor.HP = actor.data.curHp + heals;
     }
 }

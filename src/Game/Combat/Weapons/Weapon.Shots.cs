@@ -26,7 +26,7 @@ public partial class Weapon
     }
 
     /// <summary>What one of its hits does.</summary>
-    public float Attack => soldier.Exists() ? soldier.data.GetDefAttack(soldier.team) : data.GetAttack() * (isLed ? LedStrikes : 1);
+    public float Attack => soldier.Exists() ? soldier.GetActorAttack() : data.GetAttack() * (isLed ? LedStrikes : 1);
 
     /// <summary>A shot that waits here, or a new one; none if this kind has no shots.</summary>
     protected Bullet? GetBulletByPool()

@@ -32,6 +32,6 @@ public sealed class Pull : Pulse
         }
         finally { if (monster.Exists() && monster.IsAlive) monster.Release(); } // also when its time is over in between
         if (!monster.Exists() || !monster.IsAlive) yield break;
-        monster.OnHold(1);
+        monster.OnHold(Numbers.GetDizzyV());
     }
 }
