@@ -5,11 +5,13 @@ public sealed partial class Errands
 {
     const int RingsFor = 30; // seconds, until they lose patience
     const int Rings = 3;
+    const float FromCallToCall = 3; // days; there are squads enough for a call every few hours
 
     /// <summary>A third of the way, before it turns out who won't come back.</summary>
     static bool FindsMore(ExploreDataB errand) =>
         errand is { isStar: true, isFinished: false } && !HomeBattle.IsOn
-        && Game.exploreMisDefData.TryGetValue(errand.ID, out var row) && errand.curCycle == row.exploreCycle / 3;
+        && Game.exploreMisDefData.TryGetValue(errand.ID, out var row) && errand.curCycle == row.exploreCycle / 3
+        && InfoTipManager.IsNewsThat("errand_rings", FromCallToCall * TimeSystem.Instance.oneDayTime);
 
     IEnumerable<Wait> Ring(ExploreDataB errand)
     {

@@ -5,7 +5,7 @@ public sealed partial class HomeFieldManager
 {
     const int MostWanted = 4, FromNewsToNews = 90;
     const int KeptForParts = 2; // pieces of news
-    const float RareFind = .2f;
+    const float RareFind = .2f, KeySeen = .2f; // each day
 
     public List<int> buildingPartIdList = []; // what is being looked for
 
@@ -29,7 +29,7 @@ public sealed partial class HomeFieldManager
         if (buildingPartIdList.Count > 0) Announce(Chance.Pick(buildingPartIdList));
 
         yield return Seconds(FromNewsToNews);
-        if (Cave.MissingKey is > 0 and var key && Chance.Roll(.5f) && Tipster.Send(key)) TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("key_seen"));
+        if (Cave.MissingKey is > 0 and var key && Chance.Roll(KeySeen) && Tipster.Send(key)) TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("key_seen"));
 
         yield return Seconds(FromNewsToNews);
         if (RocketManager.InstanceOrNull?.GetLostPartId() is > 0 and var lost) CreateWorldSpecailObjInfo(lost);

@@ -5,25 +5,46 @@ public sealed partial class RandomSystem
 {
     const int CrowdsVaryFrom = 56, GangsRunFrom = 15;
     const int Busy = 8; // from this day on others come to the gate, too
-    const int StoriesFrom = 2, SkyPeopleFrom = 24, HandsFrom = 23;
+    const int StoriesFrom = 2, Parcel = 21, Help = (int)infoType.plotsMis;
     const int GamblersFrom = 5; // the level of the research centre at which the bunker looks as if it had money to lose
+
+    /// <summary>Somebody who sets out on some days, unless one of his kind is on the way already.</summary>
+    /// <param name="From">The first day on which he may. No later week has more such days than the second.</param>
+    sealed record Guest(int Kind, int From, Predicate<int> IsHisDay, Action<RandomSystem> SetOut);
+
+    static readonly Guest[] Guests =
+    [
+        new((int)infoType.askForSale, 1, day => day % 3 == 1 && day % 7 != 6 && ResearchCenter.Knows(Ids.saleScID), system => system.CreateBusinessmanAction()),
+        new(Parcel, 9, _ => true, system => system.CreateTimeGiftAction()),
+        new((int)infoType.askForAHandout, 9, day => day % 7 == 5, system => system.ExpectOne((int)infoType.askForAHandout, .3f, 1)),
+        new((int)infoType.askForJob, 13, day => day % 7 is 1 or 3, system => system.CreateAskJobActorAction()),
+        new(HandsForHire.Kind, 23, day => day % 14 == 9, system => system.ExpectOne(HandsForHire.Kind, .2f, .6f)),
+        new(NoticeFromAbove.Kind, 24, day => day % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue,
+            system => system.ExpectOne(NoticeFromAbove.Kind, .1f, .3f)),
+        new(Errand.Kind, Errand.From, day => (day - Errand.From) % Errand.Every == 0, system => system.SendErrand()),
+        new(Help, 1, day => day % 7 is 1 or 4, system => system.CallForHelp()),
+    ];
 
     public void TrigerEventByDayTime(int curDay)
     {
-        var (merchant, jobSeeker, gift, beggar) = ((int)infoType.askForSale, (int)infoType.askForJob, 21, (int)infoType.askForAHandout);
-        if (curDay % 7 != 6 && curDay % 3 == 1 && ResearchCenter.Knows(Ids.saleScID) && !HasSameTypeEvent(merchant)) CreateBusinessmanAction();
-        if (curDay >= 13 && curDay % 7 is 1 or 3 && !HasSameTypeEvent(jobSeeker)) CreateAskJobActorAction();
-        if (curDay >= 9 && !HasSameTypeEvent(gift)) CreateTimeGiftAction();
-        if (curDay >= 9 && curDay % 7 == 5 && !HasSameTypeEvent(beggar)) Expect(beggar, Chance.Range(.3f, 1));
-        if (Errand.Due(curDay) is { } errand) Expect(Errand.Kind, Chance.Range(.2f, .6f), errand.misId, errand.actorId);
-        else if (curDay % 7 is 1 or 4 && !HasSameTypeEvent((int)infoType.plotsMis) && HelpWanted.Somewhere() is var (place, asks))
-            Expect((int)infoType.plotsMis, Chance.Range(.2f, .8f), place, asks);
+        foreach (var guest in Guests)
+            if (curDay >= guest.From && guest.IsHisDay(curDay) && !HasSameTypeEvent(guest.Kind)) guest.SetOut(this);
         Infection.PerhapsComesIn(curDay);
-        if (curDay >= HandsFrom && (curDay - HandsFrom) % 14 == 0) Expect(HandsForHire.Kind, Chance.Range(.2f, .6f));
         if (curDay >= StoriesFrom && (curDay < Busy || curDay % 7 is 0 or 2 or 4)) TellStory();
         if (curDay is > StoriesFrom and < Busy) TellStory();
-        if (curDay >= SkyPeopleFrom && curDay % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue)
-            Expect(NoticeFromAbove.Kind, Chance.Range(.1f, .3f));
+    }
+
+    void ExpectOne(int kind, float earliest, float latest, int what = 0, int who = 0) => Expect(kind, Chance.Range(earliest, latest), what, who);
+
+    void SendErrand()
+    {
+        if (Errand.Next is { } errand) ExpectOne(Errand.Kind, .2f, .6f, errand.misId, errand.actorId);
+    }
+
+    /// <summary>Two who need heroes on one day would be one too many.</summary>
+    void CallForHelp()
+    {
+        if (!HasSameTypeEvent(Errand.Kind) && HelpWanted.Somewhere() is var (place, asks)) ExpectOne(Help, .2f, .8f, place, asks);
     }
 
     /// <summary>Three days of a week bring somebody with a story, at first each day one or two.</summary>
@@ -82,7 +103,7 @@ public sealed partial class RandomSystem
         Expect((int)infoType.askForJob, Chance.Range(20f, 39) / TimeSystem.Instance.oneDayTime, actorId: trade);
     }
 
-    public void CreateTimeGiftAction() => Expect(21, 1 + Chance.Range(.1f, 1.7f));
+    public void CreateTimeGiftAction() => Expect(Parcel, 1 + Chance.Range(.1f, 1.7f));
 
     /// <summary>Whoever was helped has told others of it.</summary>
     public void CreateBegerBackChatAction() => Expect(BeggarsThanks.Kind, .1f);

@@ -8,7 +8,7 @@ namespace Lamplight.Game.Rogues;
 /// </summary>
 public sealed class Infection : Script
 {
-    const int NotBefore = 14, Medicine = 3;
+    const int NotBefore = 14, ComesInFrom = 28, Medicine = 3;
     const float Likely = .3f, ComesIn = .08f, Walks = 25, TurnsAfter = 60;
     const int Stages = 3;
     const float DirtOfOne = 100; // each second, before he turns
@@ -44,7 +44,7 @@ public sealed class Infection : Script
     /// <summary>Once in a while one of the day's customers was bitten on the way here. He wears a bandage and wants no fuss.</summary>
     public static void PerhapsComesIn(int day)
     {
-        if (day >= NotBefore && Stage.Current.Chance.Roll(ComesIn * Game.GetIllRateByDrug())) RandomSystem.Instance.Run(ComeIn());
+        if (day >= ComesInFrom && Stage.Current.Chance.Roll(ComesIn * Game.GetIllRateByDrug())) RandomSystem.Instance.Run(ComeIn());
     }
 
     static IEnumerable<Wait> ComeIn()

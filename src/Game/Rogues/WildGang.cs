@@ -35,7 +35,7 @@ public sealed class WildGang : Gangs
 
     protected override bool Act()
     {
-        if (inWarringAction || inAttackAction || !Worries.HasRoomForMore) return false;
+        if (Calendar.curDay < Game.activeTroubleDay || inWarringAction || inAttackAction || !Worries.HasRoomForMore) return false;
         if (data.isNone)
         {
             if (Calendar.curDay - data.isNoneDay > StaysBroken) data.isNone = false;

@@ -35,6 +35,7 @@ public sealed partial class GameInfo
     // Levels of the research centre from which something begins.
     public int activeBuyAndSaleEventLv = 6;
     public int activeGangsLv = 4;
+    public int activeTroubleDay = 8; // and of the first night raiders and thieves, however quick somebody is
     public int activeMarketLv = 8;
     public int activeRandomSYLv = 7;
     public int activeTribeEventLv = 8;

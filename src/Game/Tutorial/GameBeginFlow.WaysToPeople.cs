@@ -89,6 +89,8 @@ public sealed partial class GameBeginFlow
             : LeadToBuilding(Ids.trainRoomID);
     }
 
+    const int OwnPanel = 1; // of the buttons round a house
+
     /// <summary>To the call for somebody new, and then to whoever answers it.</summary>
     IEnumerable<Wait> LeadToNewStaff(List<ActorData> staff, Building? home, int button, Func<SceneObject?> call)
     {
@@ -98,7 +100,7 @@ public sealed partial class GameBeginFlow
         yield return Run(Lead(() => Applicant(home.ID) != null || staff.Count > known,
             () => In<CallAdminWin>(window => window.callAdminBut),
             call,
-            () => ButtonOf(home, button)));
+            () => ButtonOf(home, UnitTypeClickUnit.IsTooDarkToCall ? OwnPanel : button)));
         if (Applicant(home.ID) == null) yield break;
         SlideTo(Game.battery);
         yield return Run(LeadToApplicant(() => staff.Count > known, home.ID));

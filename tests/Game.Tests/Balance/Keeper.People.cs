@@ -139,5 +139,11 @@ public sealed partial class Keeper
             if (window.IsOpen && window.actor == admin) window.OnContinueHire();
             window.OnExit();
         }
+        foreach (var crew in Payday.Creditors.Where(crew => crew.curExpense < Game.curCoinNum / 2))
+        {
+            window.FlashData(crew);
+            window.OnPay();
+            window.OnExit();
+        }
     }
 }

@@ -133,7 +133,7 @@ public class FieldBattleTests
         using var play = Play.InBunker().FightAtOnce();
         Play.Furnish(33, Ids.barracksID);
         play.Game.barracks!.AddNewHero(800)!.data.hasUnpacked = true;
-        var (task, paid) = (Errand.Due(18)!, 0);
+        var (task, paid) = (Errand.Next!, 0);
         play.Stage.Messages.Listen<int, int>(Notices.showGetObjTip, null, (thing, num) => paid += thing == Ids.coinID ? num : 0);
         Visit.Begin<Errand>(visit => visit.coming = new RandomEvent { curType = Errand.Kind, itemId = task.misId, actorId = task.actorId });
         play.Game.curPlotsMisActor.Add(play.WhoWaits("a task", visitor => visitor.eventData?.plots is { misId: > 0 }, most: 120));
@@ -170,7 +170,7 @@ public class FieldBattleTests
         using var play = Play.InBunker();
         Play.Furnish(33, Ids.barracksID);
         foreach (var kind in new[] { 800, 803, 810 }) play.Game.barracks!.AddNewHero(kind)!.data.hasUnpacked = true;
-        var (first, window) = (Errand.Due(18)!, DialogPanel.Instance);
+        var (first, window) = (Errand.Next!, DialogPanel.Instance);
         Visit.Begin<Errand>(visit => visit.coming = new RandomEvent { curType = Errand.Kind, itemId = first.misId, actorId = first.actorId });
         var giver = play.WhoWaits("a task", visitor => visitor.eventData?.plots is { misId: > 0 }, most: 120);
 

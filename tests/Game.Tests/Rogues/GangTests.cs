@@ -11,7 +11,7 @@ public sealed class GangTests : IDisposable
     {
         (gang, committee) = ((WildGang)RandomSystem.Instance.gangsList[0], (Committee)RandomSystem.Instance.gangsList[1]);
         Room(Ids.wareHouseID, 41);
-        play.Game.researchCenter!.data.level = 4;
+        (play.Game.researchCenter!.data.level, play.Game.activeTroubleDay) = (4, 0);
         play.Game.AddObjToWareHouse(1000, 60, true);
         (play.Game.curCoinNum, gang.refTimeForAction, committee.refTimeForAction) = (1000, 1e6f, 1e6f);
     }

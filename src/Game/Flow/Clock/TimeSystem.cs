@@ -102,7 +102,7 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
             MyTool.SetAudio(curDayStateIsNight ? "nightFalls" : "morning");
             Run(Announce(curDayStateIsNight ? "夜幕降临！" : "天亮了！"));
         }
-        if (curDayStateIsNight && GameInfo.Instance.ResearchLevel > 3) NightWalkers.Instance.CreateNightZombieEvent();
+        if (curDayStateIsNight && GameInfo.Instance is { ResearchLevel: > 3 } game && curDay >= game.activeTroubleDay) NightWalkers.Instance.CreateNightZombieEvent();
     }
 
     IEnumerable<Wait> Announce(string key)

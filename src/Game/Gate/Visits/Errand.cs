@@ -7,18 +7,21 @@ namespace Lamplight.Game.Gate;
 public sealed class Errand : GateVisit
 {
     public const int Kind = 73;
-    const int From = 18, Every = 14; // days
+    public const int From = 32, Every = 14; // days
     const int Asks = 1;
 
     public override int CurType => Kind;
 
-    /// <summary>The one for this day, in the order in which they are written; none if it is too much for the bunker as it is.</summary>
-    public static ChatData? Due(int day)
+    /// <summary>They come in the order in which they are written; none if it is too much for the bunker as it is.</summary>
+    public static ChatData? Next
     {
-        if (day < From || (day - From) % Every != 0 || Game.barracks is not { heroList.Count: > 0 }) return null;
-        var errands = Game.chatDefData.Values.Where(line => line is { misId: > 0, misStep: Asks }).ToList();
-        var errand = errands[(day - From) / Every % errands.Count];
-        return HelpWanted.NeedsHelp(Game.mapDefData[errand.mapId]) ? errand : null;
+        get
+        {
+            if (Game.barracks is not { heroList.Count: > 0 }) return null;
+            var errands = Game.chatDefData.Values.Where(line => line is { misId: > 0, misStep: Asks }).ToList();
+            var errand = errands[Math.Max(0, (int)TimeSystem.Instance.curDay - From) / Every % errands.Count];
+            return HelpWanted.NeedsHelp(Game.mapDefData[errand.mapId]) ? errand : null;
+        }
     }
 
     protected override EventData? Wish() =>

@@ -89,9 +89,12 @@ public sealed class UnitTypeClickUnit : Script
         else Panels.Open("CharacterInfoWin", room);
     }
 
+    /// <summary>No button over a room sends people out into the dark. Whoever insists can do so in the house's own panel.</summary>
+    public static bool IsTooDarkToCall => TimeSystem.Instance.IsNight() && GameInfo.Instance.ResearchLevel >= NightIsDangerousFrom;
+
     static void Recruit(Building room)
     {
-        if (TimeSystem.Instance.IsNight() && GameInfo.Instance.ResearchLevel >= NightIsDangerousFrom)
+        if (IsTooDarkToCall)
             Notices.ShowLine(Text("晚上太危险，不能招募"));
         else Panels.Open("CallAdminWin", room);
     }

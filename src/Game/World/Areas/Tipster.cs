@@ -12,12 +12,13 @@ public sealed class Tipster : GateVisit
 
     public override int CurType => Kind;
 
-    /// <summary>He comes soon, if there is a place that one could go to and nobody else is on his way with news.</summary>
+    /// <summary>He comes soon, if there is a place that one could go to, it is news, and nobody else is on his way with news.</summary>
     /// <param name="what">A thing that has been seen, or who is met there, such as <see cref="AreaUIUnit.Market"/>.</param>
     public static bool Send(int what)
     {
         var places = Areas.Instance.All.FindAll(area => area is { IsSeen: true, IsHeld: false, areaFieldType: AreaUIUnit.Plain });
-        if (places.Count == 0 || !ExplorePanel.IsKnown || RandomSystem.Instance.HasSameTypeEvent(Kind)) return false;
+        var isKnown = what >= FirstThing && Areas.Instance.All.Exists(area => area.specialObjId == what);
+        if (places.Count == 0 || isKnown || !ExplorePanel.IsKnown || RandomSystem.Instance.HasSameTypeEvent(Kind)) return false;
         RandomSystem.Instance.Expect(new RandomEvent
         {
             curType = Kind, actorId = Ids.wellInfoActorID, itemId = what, targetType = Stage.Current.Chance.Pick(places).index,
