@@ -16,12 +16,14 @@ public sealed class TributeCollector : Visit
         collector.SetMaxSpeed(3);
         Pulled.By(collector, "fee.cart");
         for (var i = 0; i < 2; i++) Follow(collector, Muscle, 3, 3.5f);
-        yield return Until(() => !collector.Exists() || collector.actionState == ActionState.waitForEvent);
-        if (!collector.Exists()) yield break;
-        MyTool.HearAt("gangKnocks", collector.Position);
-        InfoTipManager.Tell(Text("tribute_comes"), infoTipType.warning, 15, collector.Position);
-        yield return Until(() => !collector.Exists() || collector.actionState != ActionState.waitForEvent);
-        // A raid is no answer: once it is over he tries again.
-        if (collector.Exists() && !collector.isHeard && collector.actionState == ActionState.escape) collector.mGangs!.data.askedInWeek = -1;
+        yield return Until(() => !GateVisit.WaitsForAnswer(collector) || collector.actionState == ActionState.waitForEvent);
+        if (GateVisit.WaitsForAnswer(collector))
+        {
+            MyTool.HearAt("gangKnocks", collector.Position);
+            InfoTipManager.Tell(Text("tribute_comes"), infoTipType.warning, 15, collector.Position);
+        }
+        yield return Until(() => !GateVisit.WaitsForAnswer(collector));
+        // Neither a raid nor a gale is an answer: once it is over he tries again.
+        if (!collector.isHeard) collector.mGangs!.data.askedInWeek = -1;
     }
 }

@@ -52,7 +52,9 @@ public partial class ActorBase
         var used = game.GetOxygenRate() * data.oxygenPoint;
         game.FlashActorAndPowerUsedOxygen(-0.2f * used, false);
         if (data.ID is >= 300 and <= 399) game.SetClientUsedOxygen(used);
-        data.airUsedV += game.CansADay(data) / TimeSystem.Instance.oneDayTime;
+        var cans = game.CansADay(data) / TimeSystem.Instance.oneDayTime;
+        if (data.airUsedV == 0) data.airUsedV = cans * data.inBateryTime; // nobody has counted them before
+        data.airUsedV += cans;
         data.oxyenFelling = Drift(data.oxyenFelling, game.GetOxygenRate(), data.maxOxygenFellingV);
         StandUp();
     }
