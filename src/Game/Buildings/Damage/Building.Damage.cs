@@ -90,7 +90,7 @@ public partial class Building
     }
 
     /// <summary>Whoever works here when something goes wrong has a word about it.</summary>
-    void SomebodySays(string[] words) => AnybodyAtWork?.Say(Chance.Pick(words));
+    public void SomebodySays(string[] words) => AnybodyAtWork?.Say(Chance.Pick(words));
 
     /// <summary>Tears one part off, with debris. A room that has none throws out what it was built of.</summary>
     public IEnumerable<Wait> CreatetDestroied(int partSlot)

@@ -29,7 +29,7 @@ public partial class Building
         efficient = GetCurEffectV();
         if (ServesItself) ReceiveOrderByAuto();
         if (!data.hasBuilded) return;
-        ShowGas();
+        (gas ??= new GasCloud(this)).Show();
         if (data.maxGasRateForAutoGather > 0) CallGasGatherByAuto(GasPercent);
         if (!turnOnPower) return; // in the dark, or broken
         if (!StoreStops(processDataDic.GetValueOrDefault(0))) FlashProcessLine(0);

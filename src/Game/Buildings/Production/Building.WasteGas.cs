@@ -12,54 +12,13 @@ public partial class Building
     public int cleanWasteTime = 30; // seconds
     int gasCollected; // by the running cleaning
 
-    /// <summary>Where it covers neither the name of the room nor what it makes.</summary>
-    static readonly Vector3 BesideGoods = new(-1.5f, 2.4f, 0);
-
-    /// <summary>From the first wisps to where legs vanish in it, in percent.</summary>
-    static readonly int[] Thick = [25, 50, 70];
-
-    SceneObject? wastesGasVfx;
-    BuildingActionUnit? wastesGasMood; // offers a crew right there
-    int gasShown;
-    Every readsGas = new(20);
-
-    /// <summary>It lies on the floor for everybody to see; before it hurts anybody the player hears of it.</summary>
-    void ShowGas()
-    {
-        var thickness = Thick.Count(percent => GasPercent >= percent);
-        OfferCleaning(thickness > 1 && data.maxGasRateForAutoGather == 0 && (!IsCleaning || WasteIsClean()));
-        if (thickness > 0 && (thickness > gasShown || readsGas.Due())) display?.ShowWasteGas(GasPercent);
-        if (thickness == gasShown) return;
-        if (thickness == 2 && gasShown < 2 && data.maxGasRateForAutoGather == 0)
-            InfoTipManager.Warn(KindName + Text("gas_is_thick"), () => WasteGasWin.InstanceOrNull?.FlashData(this));
-        if (thickness > gasShown)
-        {
-            MyTool.HearAt(thickness == 3 ? "canary" : "gasSeeps", Position);
-            SomebodySays(RogueTalk.InGas);
-        }
-        gasShown = thickness;
-        wastesGasVfx?.Destroy();
-        wastesGasVfx = thickness == 0 ? null : new SceneObject("gas", Object);
-        wastesGasVfx?.Add(new Effect { use = $"gas.{thickness}" });
-        if (thickness == Thick.Length) BubbleLayer.Here.Make<TroubleMark>().Show(wastesGasVfx!, "wasteGas");
-    }
-
-    void OfferCleaning(bool isNeeded)
-    {
-        if (isNeeded == wastesGasMood.Exists()) return;
-        if (isNeeded)
-        {
-            wastesGasMood = MakeBar();
-            wastesGasMood?.place = BesideGoods;
-            wastesGasMood?.ShowOrder("处理废料", "wasteGas", CallGasGatherByAdmin, () => CanCallGasCrew, () => Text("gas_crew_comes"), isSmall: true);
-        }
-        else wastesGasMood!.DoDestroy();
-    }
+    GasCloud? gas;
 
     public int GasPercent => (int)(data.wastesGasV / GasOfOnePercent);
 
     bool IsCleaning => overGetgasRefTime <= Now;
-    bool CanCallGasCrew => Now - refCallGasGatherRefTime > CallInterval;
+    public bool IsBeingCleaned => IsCleaning && !WasteIsClean();
+    public bool CanCallGasCrew => Now - refCallGasGatherRefTime > CallInterval;
 
     /// <summary>The player calls a crew.</summary>
     public void CallGasGatherByAdmin()

@@ -158,7 +158,7 @@ public partial class Building
     }
 
     /// <summary>"Food factory".</summary>
-    protected string KindName => GUItool.NameOf(ID);
+    public string KindName => GUItool.NameOf(ID);
 
     /// <summary>Tells rooms of a kind apart: "#2 Food Factory".</summary>
     public string NumberedName => data.xuhao > 0 ? $"#{data.xuhao + 1} {KindName}" : KindName;
