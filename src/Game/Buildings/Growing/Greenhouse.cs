@@ -169,7 +169,7 @@ public partial class Greenhouse : Building
         ("工厂效率", data.GetLevelEffectRate(false) / 100f),
         ("产出效率倍增", 1 + data.BatchNumAddedRate(false) / 100f),
         ("extras_part", 1 + GainFrom(SetData.Harvest) / 100f),
-        ("加速", data.isMulSpeed ? 2 : 1),
+        ("pace_fast", data.isMulSpeed ? 2 : 1),
         ("天气影响效率", GetDissterRate()),
     ];
 

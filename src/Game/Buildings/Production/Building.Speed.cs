@@ -14,7 +14,7 @@ public partial class Building
         ("工厂效率", data.GetLevelEffectRate(false) * .01f * (1 + data.GetFactoryEffRate(false) * .01f)),
         ("extras_part", 1 + GainFrom(SetData.Pace) * .01f),
         ("人员效率", GetCurActorEfficient() * .01f),
-        ("加速", data.isMulSpeed ? 2 : 1),
+        ("pace_fast", data.isMulSpeed ? 2 : 1),
         ("pace_steam", Boiler.HelpFor(this)),
         ("pace_parts", SpeedOfParts),
         ("天气影响效率", GetDissterRate()),
