@@ -14,7 +14,11 @@ public partial class Building
 
     GasCloud? gas;
 
-    public int GasPercent => (int)(data.wastesGasV / GasOfOnePercent);
+    /// <summary>From so many percent on a crew comes by itself, where the player wants it so.</summary>
+    public const int TooMuchGas = 60;
+
+    public float GasRate => data.wastesGasV / GasOfOnePercent;
+    public int GasPercent => (int)GasRate;
 
     bool IsCleaning => overGetgasRefTime <= Now;
     public bool IsBeingCleaned => IsCleaning && !WasteIsClean();
@@ -31,7 +35,7 @@ public partial class Building
     /// <summary>Calls a crew as soon as there is more gas than the player allows.</summary>
     public void CallGasGatherByAuto(int gasRate)
     {
-        if (data.wastesGasV / GasOfOnePercent <= data.maxGasRateForAutoGather || !CanCallGasCrew) return;
+        if (GasRate <= data.maxGasRateForAutoGather || !CanCallGasCrew) return;
         Log($"自动召唤采气队  {gasRate}  {data.maxGasRateForAutoGather}");
         if (CallGasCrew()) Tell(Text("呼叫采气队消息发送成功"));
     }
@@ -46,7 +50,7 @@ public partial class Building
     public void SetAutoGather(bool isOn)
     {
         Log($"设置自动处理废气  {isOn}");
-        (data.maxGasRateForAutoGather, needSave) = (isOn ? 60 : 0, true);
+        (data.maxGasRateForAutoGather, needSave) = (isOn ? TooMuchGas : 0, true);
     }
 
     /// <summary>One stroke of one member of the crew. The first begins the cleaning.</summary>

@@ -20,11 +20,12 @@ public static class Hurry
         internal set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
-    /// <summary>Haste is of no use to a wreck, and says so.</summary>
+    /// <summary>Haste is of no use to a wreck, nor in the dark, and says so.</summary>
     static bool Helps(Building room)
     {
-        if (room.isDown) Notices.ShowLine("当前状态无法进行操作");
-        return room.CanHurry && !room.isDown;
+        var stands = room.isDown || room.data.isOffByOrder;
+        if (stands) Notices.ShowLine("当前状态无法进行操作");
+        return room.CanHurry && !stands;
     }
 
     public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));

@@ -21,6 +21,7 @@ public sealed class BuildingActionUnit : Script
     public Button atOnceBut = null!, offerBut = null!;
 
     float begun, timeRange;
+    Action? askAgain; // what the offered work costs by now
     Every second = new(1);
 
     Building? Room => target?.Get<Building>();
@@ -54,6 +55,7 @@ public sealed class BuildingActionUnit : Script
         {
             if (Get<Widget>() is { } self) self.alpha = HomeBattle.IsOn ? 0 : 1;
             if (timeRange > 0) ShowTime();
+            askAgain?.Invoke();
         }
     }
 
@@ -76,9 +78,11 @@ public sealed class BuildingActionUnit : Script
     {
         const float quiet = 2;
         (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
-        offerBut.Text = () => $"{Text(text)}  {fee().Words}";
-        (offerBut.Enabled, offerBut.Why, offerBut.Lead) = (() => fee().Why.Length == 0, () => fee().Why, () => fee().LeadOn());
-        offerBut.Tip = () => fee().Tip;
+        var asked = fee();
+        askAgain = () => asked = fee();
+        offerBut.Text = () => $"{Text(text)}  {asked.Words}";
+        (offerBut.Enabled, offerBut.Why, offerBut.Lead) = (() => asked.Why.Length == 0, () => asked.Why, () => asked.LeadOn());
+        offerBut.Tip = () => asked.Tip;
         offerBut.Click = () =>
         {
             offerBut.Active = false;

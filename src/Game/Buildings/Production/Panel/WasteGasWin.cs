@@ -3,8 +3,6 @@ namespace Lamplight.Game.Buildings;
 /// <summary>How bad the air in a factory is, and who cleans it: a crew that is called now, or that comes by itself.</summary>
 public sealed class WasteGasWin : PanelBase<WasteGasWin>
 {
-    const int TooMuch = 60; // percent
-
     public Window window = null!;
     public Sprite buildingIcon = null!;
     public Label gasRate = null!;
@@ -14,8 +12,6 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>
     public Toggle autoCallSwitchBut = null!;
 
     public Building? building;
-
-    float GasPercent => building!.data.wastesGasV / 18;
 
     protected override void Start()
     {
@@ -31,9 +27,10 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>
         this.building = building;
         buildingIcon.sprite = building.ID.ToString();
         window.photo.sprite = "room/" + building.ID;
-        gasRate.text = ((int)MathF.Round(GasPercent, MidpointRounding.AwayFromZero)).ToString() + "%";
-        gas.value = GasPercent / 100;
-        gas.colour = GasPercent < TooMuch / 2 ? Tones.Good : GasPercent < TooMuch ? Tones.Amber : Tones.Bad;
+        var rate = building.GasRate;
+        gasRate.text = ((int)MathF.Round(rate, MidpointRounding.AwayFromZero)).ToString() + "%";
+        gas.value = rate / 100;
+        gas.colour = rate < Building.TooMuchGas / 2 ? Tones.Good : rate < Building.TooMuchGas ? Tones.Amber : Tones.Bad;
         autoCallSwitchBut.on = building.data.maxGasRateForAutoGather > 0;
         ShowWhoCalls();
         base.FlashData();
@@ -52,7 +49,7 @@ public sealed class WasteGasWin : PanelBase<WasteGasWin>
         building.SetAutoGather(autoCallSwitchBut.on);
         ShowWhoCalls();
         if (!autoCallSwitchBut.on) return;
-        if (GasPercent >= TooMuch) building.CallGasGatherByAdmin();
+        if (building.GasRate >= Building.TooMuchGas) building.CallGasGatherByAdmin();
         Run(CloseSoon());
     }
 
