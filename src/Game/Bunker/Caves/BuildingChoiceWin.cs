@@ -92,7 +92,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     public static Cave? NearestFreeTo(Building room) =>
         HomeFieldManager.Instance.allCaveList.Where(TakesRooms).MinBy(cave => Vector3.Distance(cave.Position, room.Position));
 
-    static bool TakesRooms(Cave cave) => cave.CanBuilind() && cave is { hasMine: false, IsForPower: false };
+    static bool TakesRooms(Cave cave) => cave.CanBuilind() && cave.IsOrdinary;
 
     /// <summary>The room goes there as it is, with its people, crews and goods in work.</summary>
     void MoveInto(Cave cave)

@@ -26,6 +26,9 @@ public sealed partial class Cave : Script, ISaved
     public bool IsForPower => index % 10 == 9;
     public bool BearsOre => index % 10 is 7 or 8;
 
+    /// <summary>Neither pipes nor ore are in the way of an ordinary room.</summary>
+    public bool IsOrdinary => !IsForPower && !hasMine;
+
     /// <summary>
     /// Where a room of this kind may be built: power stations have caves of their own, and sorting plants stand where there
     /// is ore. An emptied mine still has enough in its walls for a plant, and room for anything else.
@@ -34,7 +37,7 @@ public sealed partial class Cave : Script, ISaved
     {
         Ids.powerStationID => IsForPower,
         Ids.scrapFactoyID => BearsOre,
-        _ => !IsForPower && !hasMine,
+        _ => IsOrdinary,
     };
 
     /// <summary>A room may be chosen for it.</summary>

@@ -48,7 +48,7 @@ public sealed partial class GameBeginFlow
     static Building? PlaceForCrew()
     {
         if (Room(Ids.trainRoomID) is { } home) return home;
-        var places = Home.allCaveList.Where(cave => cave is { hasMine: false, inDrag: false, IsForPower: false } && !cave.building.Exists());
+        var places = Home.allCaveList.Where(cave => cave is { IsOrdinary: true, inDrag: false } && !cave.building.Exists());
         var site = places.MaxBy(cave => (cave.index == FirstHome, cave.isActive));
         site?.BuildingForceById(Ids.trainRoomID);
         return site?.building;
