@@ -116,28 +116,26 @@ public sealed partial class Barracks : Building
     /// <summary>They catch up on sleep; how fast is a matter of mattresses.</summary>
     public override void BuildingProcess()
     {
-        efficient = GetCurEffectV();
-        foreach (var hero in heroList.ToArray())
-        {
-            if (data.isOffByOrder) break;
-            if (IsRested(hero.data))
-            {
-                if (hero.data.weekSalary > 0) hero.ChengeTire(hero.data.GetMaxPhysicalV());
-                continue;
-            }
-            hero.data.curRestV += efficient;
-            needSave = true;
-        }
+        efficient = data.isOffByOrder ? 0 : GetCurEffectV();
+        foreach (var hero in heroList.ToArray()) Sleep(hero);
         ShowHideActor();
         TurnOnPower = heroList.Count > 0; // the lamps burn as long as somebody is at home
         WaitForTrunk();
+    }
+
+    /// <summary>Who is owed something leaves as soon as he is awake.</summary>
+    void Sleep(ActorBase hero)
+    {
+        if (!IsRested(hero.data)) (hero.data.curRestV, needSave) = (hero.data.curRestV + efficient, true);
+        else if (hero.data.weekSalary > 0) hero.ChengeTire(hero.data.GetMaxPhysicalV());
     }
 
     /// <summary>Whoever sleeps needs nobody to watch. Who is owed something lies awake until the player is back.</summary>
     public override void LeaveOutputProduce(int deltalTime)
     {
         if (data.isOffByOrder) return;
-        foreach (var hero in heroList.Where(hero => hero.data.weekSalary == 0)) hero.data.curRestV += MathF.Min(GetCurEffectV() * deltalTime, MissingRest(hero.data));
+        foreach (var hero in heroList.Where(hero => hero.data.weekSalary == 0))
+            hero.data.curRestV += MathF.Min(GetCurEffectV() * deltalTime, MissingRest(hero.data));
         needSave = true;
     }
 

@@ -51,7 +51,8 @@ public sealed class GasCloud(Building factory)
         {
             offer = MainUIPanel.InstanceOrNull?.CrateBuildingActionMood(factory);
             offer?.place = BesideGoods;
-            offer?.ShowOrder("处理废料", "wasteGas", factory.CallGasGatherByAdmin, () => factory.CanCallGasCrew, () => Text("gas_crew_comes"), isSmall: true);
+            offer?.ShowOrder("处理废料", "wasteGas", factory.CallGasGatherByAdmin, () => factory.CanCallGasCrew,
+                whyNot: () => Text("gas_crew_comes"), isSmall: true);
         }
         else offer!.DoDestroy();
     }
