@@ -111,7 +111,7 @@ public sealed partial class Session : IDisposable
 
     /// <summary>The first player reads and chooses for a minute; by then the town and the bunker are lit.</summary>
     public void LightBunkerAhead() => world.LightAhead(
-        [.. from folder in (string[])["scenes/starGame", "scenes/game", "prefabs/Scence"]
+        [.. from folder in (string[])["scenes/starGame", "scenes/dusk", "scenes/game", "prefabs/Scence"]
             from file in ContentFolder.Files(folder, ".xml")
             from line in File.ReadLines(file)
             from found in UseOfModel().Matches(line)

@@ -118,6 +118,8 @@ public sealed class Sky : Drawn
     /// <summary>How strong the weather is, from 0 to 1.</summary>
     public float strength = 1;
     public float bloodMoon;
+    /// <summary>How much of the town on the horizon still has power, from 0 to 1. It fails house by house.</summary>
+    public float townLights;
     /// <summary>Brightness and colour of sun or moon.</summary>
     public float intensity = 1;
     public Colour light = Colour.White;

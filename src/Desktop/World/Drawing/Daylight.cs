@@ -34,6 +34,7 @@ public sealed class Daylight
     /// <summary>0 by day, 1 at night.</summary>
     public float Night { get; private set; }
     public float BloodMoon { get; private set; }
+    public float TownLights { get; private set; }
     /// <summary>How well a beam of light shows in the air, from 0 to 1.</summary>
     public float Darkness => Math.Clamp(1.25f - Vector3.Dot(Now.Middle, new Vector3(.7f)), .06f, 1);
     public float Hour { get; private set; }
@@ -52,6 +53,7 @@ public sealed class Daylight
         Weather = Weather.Named(sky?.weather ?? "fine");
         Strength = sky?.strength ?? 0;
         BloodMoon = sky?.bloodMoon ?? 0;
+        TownLights = sky?.townLights ?? 0;
         Night = Smooth((Hour - .5f) / .1f) * Smooth((1 - Hour) / .08f);
         Flash = Weather.HasLightning ? Strength * Lightning(time) : 0;
         Now = AtHour(Hour);
@@ -67,7 +69,7 @@ public sealed class Daylight
     }
 
     /// <summary>Changes in steps too small to see, so that a finished layer can be kept for a while.</summary>
-    public int State => HashCode.Combine(Hour, Weather, (int)(Strength * 20), (int)(BloodMoon * 20), Flash);
+    public int State => HashCode.Combine(Hour, Weather, (int)(Strength * 20), (int)(BloodMoon * 20), (int)(TownLights * 40), Flash);
 
     /// <summary>Changes in a few steps from day to night, for what the light hardly reaches.</summary>
     public int Trace => (int)(Vector3.Dot(Now.Around + Now.Beam + new Vector3(2 * Flash), new Vector3(3)));

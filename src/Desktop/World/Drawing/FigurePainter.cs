@@ -71,7 +71,7 @@ public sealed class FigurePainter(Shelf<PreparedFigure, ReadyFigure> shelf) : ID
         const float Free = .6f, Side = MathF.PI / 2, Shown = 1, Back = 2.2f;
         if (view.LooksDown || figure.pose is "climb" or "aim" or "shoot" or "kneelShoot" or "borne" or "sleep" or "crawl" or "thrown" or "fall")
             return Matrix4x4.Identity;
-        var face = Vector3.TransformNormal(-Vector3.UnitZ, figure.Object.WorldMatrix);
+        var face = Vector3.Transform(Vector3.TransformNormal(-Vector3.UnitZ, figure.Object.WorldMatrix), view.Straight);
         var turn = MathF.Atan2(face.X, -face.Z);
         var wanted = MathF.Abs(turn) switch
         {

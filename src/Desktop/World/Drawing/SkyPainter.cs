@@ -49,6 +49,7 @@ public sealed class SkyPainter : IDisposable
         program.Set("state", new Vector4(daylight.Night, daylight.Weather.Clouds * daylight.Strength, view.Time, Ground + 2));
         program.Set("flashAndEarth", new Vector2(daylight.Flash, view.Eye.Position.Y < Ground ? 1 : 0));
         program.Set("townSize", TownSize(view));
+        program.Set("townLights", daylight.TownLights);
         program.Set("skySize", distance.Sky);
         program.Set("rows", new Vector2(distance.Nearest, distance.Farthest));
         var veil = MathF.Pow(1 - .9f * daylight.Weather.Clouds * daylight.Strength, 1.6f);
@@ -91,6 +92,7 @@ public sealed class SkyPainter : IDisposable
     Vector3 OnPlane(View view, Vector2 picture)
     {
         var (from, way) = view.Eye.Ray(picture, view.Aspect);
+        way = Vector3.Transform(way, view.Straight); // the town lies all round
         return way.Z < .01f ? new Vector3(0, -1000, 0) : from + way * ((distance.Farthest - from.Z) / way.Z);
     }
 
@@ -109,7 +111,7 @@ public sealed class SkyPainter : IDisposable
         var eye = view.Eye.Position;
         eye.Y -= view.Eye.rake * eye.Z;
         program.Set("begin", [eye, default, default]);
-        program.Set("way", [far[0] - eye, far[1], far[2]]);
+        program.Set("way", [.. new[] { far[0] - eye, far[1], far[2] }.Select(way => Vector3.Transform(way, view.Straight))]);
 
         Vector3[] Corners(float depth)
         {

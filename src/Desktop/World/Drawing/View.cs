@@ -18,6 +18,8 @@ public sealed class View
     public Matrix4x4 Camera { get; }
     public float PixelsPerMetre { get; }
     public bool LooksDown { get; }
+    /// <summary>Turns a direction as far as this eye looks aside, so that it can be treated like all others, which look straight over the road.</summary>
+    public Quaternion Straight { get; } = Quaternion.Identity;
 
     public float Aspect => (float)Width / Height;
 
@@ -27,6 +29,7 @@ public sealed class View
         Camera = eye.View * Projection(eye, Aspect);
         var forward = Vector3.Transform(Vector3.UnitZ, eye.Object.WorldRotation);
         LooksDown = forward.Y < -.6f;
+        if (!LooksDown) Straight = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.Atan2(forward.X, forward.Z));
         // The road and the rooms' front edges lie at z 0.
         var distance = MathF.Max(5, forward.Z > .3f ? -eye.Position.Z / forward.Z : eye.Position.Y);
         var visibleHeight = eye.flatSize > 0 ? eye.flatSize : 2 * distance * MathF.Tan(eye.fieldOfView * MathF.PI / 360);

@@ -7,6 +7,7 @@ uniform vec4 moon;
 uniform vec3 moonColour;
 uniform vec4 state;           // night, clouds, time, ground
 uniform float townSize;
+uniform float townLights;     // how many of its houses have power
 uniform float skySize;
 uniform vec2 flashAndEarth;    // lightning; 1 = seen from below the ground
 uniform sampler2D town;       // four rows of houses, the farthest in red
@@ -58,6 +59,10 @@ void main() {
             vec3 wall = mix(haze, mix(colours[3], colours[0], .62), .1 + .8 * nearness);
             wall = mix(wall, haze, .75 * smoothstep(.3, .0, up));
             vec3 window = mix(wall, mix(vec3(1., .75, .51), colours[0] * .3, state.x), .3);
+            if (townLights > 0.) {
+                float house = fract(sin(floor(place.x / (7. * townSize)) * 12.99 + float(row) * 4.1) * 4375.85);
+                window = mix(window, vec3(1., .78, .42), step(house, townLights) * (.8 + .2 * nearness));
+            }
             colour = mix(colour, mix(wall, window, smoothstep(.86, .97, body)), smoothstep(.1, .6, body));
         }
     }
