@@ -13,6 +13,7 @@ public class SceneSpeedTests(Screen screen)
     [InlineData("arsenal-6", 4, "ten guns against 300 monsters")]
     [InlineData("bestiary-2", 4, "eight monsters at the same place")]
     [InlineData("raid-late", 62, "a raid of the eighth week with everything on the screen")]
+    [InlineData("dusk", 10, "the evening on which the lights went out")]
     [InlineData("field", 5, "a journey through the car graveyard, under fog")]
     [InlineData("world-now", 5, "the map of the country")]
     [InlineData("region", 5, "the map of the region")]

@@ -50,6 +50,9 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Widget>()!);
         Assert.Equal([false, false, true], Screen.gameDiffWin.diffUnitList.Select(unit => unit.mask.Active));
         stage.Tap(Screen.gameDiffWin.confirmBut);
+        WaitFor("dusk");
+        stage.Run(.1f);
+        stage.Input.KeyDown(Key.Escape);
         WaitFor("cg");
         stage.Run(.1f);
         stage.Tap(stage.Objects.Every<ShowCGLog>().Single().skipBut);

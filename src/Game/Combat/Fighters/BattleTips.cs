@@ -73,6 +73,7 @@ public sealed class BattleTips : Manager<BattleTips>
     /// <summary>The text that has been there longest, at this place.</summary>
     Tip Take(Vector3 place)
     {
+        Object.Active = !GameInfo.Instance.isOnlyTold; // nobody counts in a story
         if (tips.Count < Texts) tips.Add(new Tip(new SceneObject("tip", Object).Add<Text3D>()));
         next = (next + 1) % tips.Count;
         var tip = tips[next];

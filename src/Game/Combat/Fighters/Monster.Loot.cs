@@ -10,7 +10,7 @@ public sealed partial class Monster
     /// <summary>Coins from the dead, and something they still had in their pockets; the living drop either.</summary>
     public void CreateOuputAsDeath()
     {
-        if (hasOutput || !MyTool.InHome || HomeFieldManager.InstanceOrNull is not { } home) return;
+        if (hasOutput || GameInfo.Instance.isOnlyTold || !MyTool.InHome || HomeFieldManager.InstanceOrNull is not { } home) return;
         hasOutput = true;
         var game = GameInfo.Instance;
         var worth = game.bloodCoinRate * game.settingData.monOutputRate / UsualLoot * data.GetDefHP();

@@ -64,7 +64,7 @@ public sealed partial class Monster
             bloodUnit = null;
             return;
         }
-        if (whole < Tough && MyTool.InHome) return;
+        if (whole < Tough && MyTool.InHome || GameInfo.Instance.isOnlyTold) return;
         if (bloodUnit == null && Stage.Resources.Make("Prefabs/Monster/monBloodUnit", Object) is { } bar)
         {
             var size = Physique.Of(ID)?.Size ?? 1;

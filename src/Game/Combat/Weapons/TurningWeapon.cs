@@ -19,6 +19,9 @@ public abstract class TurningWeapon : Weapon
         movesUntil = Now + 1;
     }
 
+    /// <summary>Keeps an eye on a place, whether it fires there or not.</summary>
+    public void Watch(Vector3 place) => (shotDir, movesUntil) = (place - Muzzle, Now + RestsAfter);
+
     public override void DoShot() => movesUntil = Now + RestsAfter;
 
     protected override void Update()

@@ -41,6 +41,9 @@ public sealed partial class HomeBattle
         CreateMonAndBattleE = Run(CreateMonAndBattleAction(isZombie, lightShowType));
     }
 
+    /// <summary>A fight without horn, waves or morning: whoever tells it says who comes, and when it is over.</summary>
+    public void BeginAt(int wave, int of) => (IsFought, isOfTheDead, curWave, maxWave) = (true, true, wave, of);
+
     IEnumerable<Wait> AttackOnceHome()
     {
         while (!GameInfo.Instance.InHome) yield return NextFrame;

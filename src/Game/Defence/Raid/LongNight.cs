@@ -11,17 +11,16 @@ public sealed class LongNight : Script
 
     float? hour;
 
-    static HomeWeatherManager Sky => HomeWeatherManager.Instance;
-
     protected override void Update()
     {
+        if (HomeWeatherManager.InstanceOrNull is not { } sky) return;
         var battle = HomeBattle.Instance;
         if (battle.InBattle() && TimeSystem.Instance.IsNight())
         {
             var due = Dark + (Paling - Dark) * battle.curWave / Math.Max(1, battle.maxWave - 1);
             hour ??= TimeSystem.Instance.GetDayRate();
-            Sky.shownHour = hour = Math.Max(hour.Value, Math.Min(due, hour.Value + Pace * Delta));
+            sky.shownHour = hour = Math.Max(hour.Value, Math.Min(due, hour.Value + Pace * Delta));
         }
-        else if (hour != null && !battle.IsFought) Sky.shownHour = hour = null;
+        else if (hour != null && !battle.IsFought) sky.shownHour = hour = null;
     }
 }

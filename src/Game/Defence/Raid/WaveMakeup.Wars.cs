@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Defence;
 
-// Those who come for their money.
+// Those who come in a mob: for their money, or on the evening on which the lights went out.
 public static partial class WaveMakeup
 {
     const int NightRaidersHelp = 100;
@@ -19,13 +19,22 @@ public static partial class WaveMakeup
         var strength = 2 * (int)GetTotalAttackPreWave();
         var ranks = Ranks.Of(Game.monsterDefData.Values.Where(kind => kind.active == 1 && kind.activeLevel <= Game.ResearchLevel
             && (kind.ID >= first && kind.ID <= first + 4 || kind.ID >= alliedFrom && kind.ID <= alliedTo)), strength / 2, first, int.MaxValue);
-        return [.. Enumerable.Range(0, maxWave).Select(_ => MakeMob(ranks, strength / 10 * maxWave, 50 * Chance.Range(1, 3)))];
+        return [.. Enumerable.Range(0, maxWave).Select(_ => MakeMob(ranks, strength / 10 * maxWave, 50 * Chance.Range(1, 3), few: 5, some: 10, many: 20))];
+    }
+
+    /// <summary>The very first attack, against all guns that the town ever had. None of these has had time to grow tough: two count as one.</summary>
+    public static List<List<Dictionary<int, int>>> CountGuildMonDicIDList(int maxWave)
+    {
+        const int together = 300_000, lastKind = 522;
+        var points = 2 * together / maxWave;
+        var ranks = Ranks.Of(Game.monsterDefData.Values.Where(kind => kind.active == 1 && kind.ID is >= FirstOfTheDead and <= lastKind),
+            points / 2, FirstOfTheDead);
+        return [.. Enumerable.Range(0, maxWave).Select(_ => MakeMob(ranks, points, 100 * Chance.Range(2, 3), few: 8, some: 20, many: 40))];
     }
 
     /// <summary>Half of the points go to one weak kind, most of the rest to a tougher one; a few of the toughest, then whoever fits.</summary>
-    static List<Dictionary<int, int>> MakeMob(Ranks ranks, int points, int most)
+    static List<Dictionary<int, int>> MakeMob(Ranks ranks, int points, int most, int few, int some, int many)
     {
-        const int few = 5, some = 10, many = 20;
         var (left, count) = (points, 0);
         var groups = new List<Dictionary<int, int>>();
         Fill(Chance.Pick(ranks.Low), many, points / 2, most * 2 / 3);

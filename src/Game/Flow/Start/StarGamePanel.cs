@@ -101,6 +101,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         yield return Until(() => hasSetDiff);
         var (language, settings) = (Stage.Store.Text(TextTable.ChosenKey), GameSettingData.Saved(Stage.Store).ForNewGame());
         var hasFlown = Stage.Store.Has(Launch.HasFlown);
+        var hasPlayed = HasCurrentSave || Saved.archiveList.Count > 0; // and knows how it all began
         Saved.ClearData();
         settings.SaveIn(Stage.Store);
         if (hasFlown) Stage.Store.Set(Launch.HasFlown, 1);
@@ -108,7 +109,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         Saved.gameDiffLv = gameDiffWin.choicedDiff;
         Stage.Store.Set("hasGame", 1);
         Stage.Store.Set(XieYePanel.AgreedKey, 1); // nobody gets this far without
-        Stage.Scenes.Load("cg");
+        Stage.Scenes.Load(hasPlayed ? "cg" : "dusk");
     }
 
     void OnLoadGame()

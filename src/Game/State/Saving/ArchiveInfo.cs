@@ -53,7 +53,7 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
     /// kept, nor a game of which a part is missing, before the player has heard of it, nor anything once the Ember leaves.
     /// </summary>
     public bool MaySave =>
-        GameInfo.InstanceOrNull is { isLost: false } && !IsAskingAboutLoss
+        GameInfo.InstanceOrNull is { isLost: false, isOnlyTold: false } && !IsAskingAboutLoss
         && HomeBattle.InstanceOrNull is not { IsFought: true } && !Launch.IsOn;
 
     /// <summary>Saves the whole game, at once or as soon as all of it stands.</summary>

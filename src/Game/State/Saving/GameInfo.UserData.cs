@@ -38,7 +38,7 @@ public sealed partial class GameInfo : ISaved
     {
         if (ArchiveInfo.InstanceOrNull is not { } archive) return;
         Difficulty.Of(archive.gameDiffLv)?.ApplyTo(settingData);
-        archive.gameDiffLv = -1;
+        if (!isOnlyTold) archive.gameDiffLv = -1;
     }
 
     public void InitGameAndSettingData()

@@ -15,6 +15,9 @@ public sealed partial class GameInfo : IHearsLeaving
     /// <summary>The game is over; leaving it saves nothing more.</summary>
     public bool isLost;
 
+    /// <summary>A story from before the player's game: nothing that happens in it is kept.</summary>
+    public bool isOnlyTold;
+
     protected override void Awake()
     {
         if (!IsInstance) return;
@@ -98,7 +101,7 @@ public sealed partial class GameInfo : IHearsLeaving
         if (isInit && !isLost) ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
         var chosenLanguage = Stage.Store.Text(TextTable.ChosenKey);
         Stage.Store.TakeBack(); // whatever came after the last whole save
-        if (isInit)
+        if (isInit && !isOnlyTold)
         {
             // A fight that was left or lost will begin anew without what water has bought in it; a longer absence counts all the same.
             if (UserData.Load(Stage.Store) is { } before)
