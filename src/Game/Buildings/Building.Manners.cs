@@ -3,9 +3,6 @@ namespace Lamplight.Game.Buildings;
 // What distinguishes one kind of room from another. Plain factories answer as here; every other kind replaces what differs.
 public partial class Building
 {
-    /// <summary>One person runs it, whose face is on its button.</summary>
-    public virtual bool TakesOneAdministrator => isFactory;
-
     /// <summary>People live here; those who work have their place elsewhere.</summary>
     public virtual bool IsHome => false;
 

@@ -9,23 +9,26 @@ public partial class Building
 
     Vector3 Floor => ground.Exists() ? ground.WorldPosition : Position;
 
-    /// <summary>The queue: one row in the room, the next one in front of it.</summary>
+    /// <summary>Also when fewer may wait just now.</summary>
+    protected virtual int MostInLine => maxWaitOrderNum;
+
     public void InitWatePos()
     {
         waitPosList.Clear();
         if (!HasQueue) return;
-        for (var i = 0; i < maxWaitOrderNum; i++) waitPosList.Add(QueuePlace(i));
+        for (var i = 0; i < MostInLine; i++) waitPosList.Add(QueuePlace(i));
     }
 
+    /// <summary>It turns at the end of the room and comes back behind the first row, where everybody looks out between two others.</summary>
     protected virtual Vector3 QueuePlace(int i) =>
-        Floor + (i < FirstRow ? new Vector3(1.2f * i - 3, 0, 0.5f) : new Vector3(1.2f * (i - FirstRow) - 3.6f, 0, -0.5f));
+        Floor + (i < FirstRow ? new Vector3(1.2f * i - 3, 0, 0.5f) : new Vector3(3.6f - 1.2f * (i - FirstRow), 0, 1.8f));
 
     /// <summary>The place for somebody who is about to wait.</summary>
     public override Vector3 GetWaitPos()
     {
         UpdateWaitActorPos();
         var waiting = waitPersonDic.Keys.Count(person => person.Exists() && person.actionState == ActionState.waitForOrder);
-        return waiting < maxWaitOrderNum && waiting < waitPosList.Count ? waitPosList[waiting] : GetRandomPos();
+        return waiting < LongestQueue && waiting < waitPosList.Count ? waitPosList[waiting] : GetRandomPos();
     }
 
     /// <summary>The queue closes up.</summary>

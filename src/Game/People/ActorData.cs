@@ -78,6 +78,7 @@ public sealed partial class ActorData : ITires
     public int oxygenPoint = 10;
     public int capcity = 50; // what one soldier of a marching army carries
     public int addOneStepNeed, addHPNeed, gamble, eloquenceEff; // what the special skill is worth on an expedition
+    public int maxWaitOrderNum = LineKeepers.UsualLine; // customers who wait at the counter while this manager works
 
     public int restBaseCycle = 360; // seconds
     public float curRestV; // rest still needed; above 0 while resting

@@ -16,13 +16,16 @@ public sealed partial class Keeper
         HireAdministrators();
         foreach (var admin in Roster.adminstorList.Where(admin => admin.mBuilding.Exists() && admin.data.physicalV < Tired).ToList())
             admin.mBuilding!.OnAddOrSubAdminForFactory(admin, false);
-        foreach (var room in Workplaces().Where(room => !room.actorList.Exists(person => person.mBuilding == room)).ToList())
+        foreach (var room in Workplaces().Where(room => room.Staff.Count < Wanted(room)).OrderBy(room => room.Staff.Count).ToList())
             if (Roster.adminstorList.Where(admin => !admin.mBuilding.Exists() && admin.data.physicalV > Fresh)
                 .MaxBy(admin => admin.data.physicalV) is { } free)
             {
-                room.OnAddOrSubAdminForFactory(free, true);
+                room.Employ(free);
             }
     }
+
+    /// <summary>Once the factories earn well, a second researcher is worth his wage; a third isn't.</summary>
+    int Wanted(Building room) => room == Centre && Game.ResearchLevel >= 5 ? Math.Min(Centre.OpenPlaces, 2) : 1;
 
     IEnumerable<Building> Workplaces() => Home.GetAllBuilding().Where(room => room.data.hasBuilded
         && (room.isFactory && room.data.lineProcessList[0] > 1 || room == Centre && Centre.curScData != null));
@@ -48,7 +51,7 @@ public sealed partial class Keeper
         }
         if (Home.GetActivedBuildingListByID(Ids.adminHouseID) is not [var house, ..] || Applicants.Count > 0) return;
         // A manager breathes and eats, and only helps where there is enough to work on.
-        var wanted = Math.Min(Workplaces().Count(), AdministratorsWanted);
+        var wanted = Math.Min(Workplaces().Sum(Wanted), AdministratorsWanted);
         if (Roster.adminstorDataList.Count >= Math.Min(wanted, house.data.GetMaxActorNum())) return;
         if (Pay("administrator", Price.Water(WaterForAdmin))) Call(KindsLacked(), house);
     }
@@ -87,7 +90,7 @@ public sealed partial class Keeper
     /// <summary>Who can afford it likes a full house.</summary>
     public int Guests { get; set; }
 
-    int AdministratorsWanted => Guests + (Game.ResearchLevel < 4 ? 2 : Game.ResearchLevel < 8 ? 4 : 6);
+    int AdministratorsWanted => Guests + (Game.ResearchLevel < 4 ? 2 : Game.ResearchLevel < 8 ? 4 : 6) + Wanted(Centre) - 1;
     int CrewsWanted => Math.Min(9, Game.ResearchLevel + 3);
     int SoldiersWanted => Math.Max(6, 2 * Game.ResearchLevel);
 

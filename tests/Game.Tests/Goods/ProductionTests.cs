@@ -41,7 +41,7 @@ public class ProductionTests
         using var play = Play.Ready();
         var factory = Factory(play);
         var cook = play.Make<Administrator>();
-        (cook.data.produceV, cook.data.objA, cook.data.effRate, cook.actionState) = (9, 1000, 15, ActionState.inAdmin);
+        (cook.data.produceV, cook.data.objA, cook.data.effRate, cook.actionState, cook.mBuilding) = (9, 1000, 15, ActionState.inAdmin, factory);
         factory.actorList.Add(cook);
         Assert.Equal(100 + 30 + 15, factory.GetCurActorEfficient());
         cook.data.curRestV = 5;

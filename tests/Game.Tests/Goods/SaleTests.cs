@@ -52,6 +52,45 @@ public class SaleTests
     }
 
     [Fact]
+    public void While_a_good_talker_works_more_come_and_wait_and_nobody_is_sent_away_afterwards()
+    {
+        using var bunker = new Screens.Bunker();
+        var (play, stream, shop) = (bunker.Play, Customers.Instance, (WareHouse)bunker.Room(34, Ids.wareHouseID));
+        (shop.data.isAuto, play.Game.wareHouse.warehouseObjDic[1001]) = (false, 0);
+        shop.SetSaleGoods(1001, true, 0);
+        play.Run(2);
+        stream.Enabled = false; // only those who are counted here
+        var usual = stream.SecondsBetweenCustomers();
+        var talker = (Administrator)Play.Employ(bunker.Room(43, Ids.foodFactoryID));
+        (talker.data.skillID, talker.actionState) = (907, ActionState.inAdmin);
+        RandomSystem.Practise(talker.data);
+        AdminstorManager.Instance.adminstorList.Add(talker);
+        Assert.True(stream.SecondsBetweenCustomers() < usual);
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.True(shop.CanWaitForOrder());
+            Assert.Equal(shop.waitPosList[i], shop.GetWaitPos());
+            Buyer.At(play, shop, 1001);
+        }
+        Assert.False(shop.CanWaitForOrder());
+
+        talker.actionState = ActionState.goBackAndRest;
+        Assert.Equal(usual, stream.SecondsBetweenCustomers());
+        play.Run(5);
+        Assert.Equal(10, shop.waitPersonDic.Keys.Count(person => person.actionState == ActionState.waitForOrder));
+        for (var i = 0; i < 5; i++) Leave();
+        Assert.False(shop.CanWaitForOrder());
+        Leave();
+        Assert.True(shop.CanWaitForOrder());
+
+        void Leave()
+        {
+            shop.waitPersonDic.Keys.First().TransState(ActionState.leave);
+            play.Run(.2f);
+        }
+    }
+
+    [Fact]
     public void Shelves_decide_what_is_asked_for_and_a_clerk_serves_all()
     {
         using var play = Play.Ready();

@@ -36,6 +36,29 @@ public sealed class ApplicantTests : IDisposable
         Assert.False(EventShowPanel.Instance.IsOpen);
     }
 
+    /// <summary>One in six, and somebody customers would wait for all day is a find.</summary>
+    [Fact]
+    public void From_the_third_week_on_a_few_managers_have_a_way_with_people_who_wait()
+    {
+        Assert.Equal(0, Ask(day: 13).Count(places => places > LineKeepers.UsualLine));
+        var lines = Ask(day: 30);
+        Assert.InRange(lines.Count(places => places > LineKeepers.UsualLine), .1f * lines.Count, .25f * lines.Count);
+        Assert.InRange(lines.Count(places => places == 15), 0, .03f * lines.Count);
+
+        List<int> Ask(int day)
+        {
+            TimeSystem.Instance.curDay = day;
+            var house = Home(Ids.adminHouseID);
+            return [.. Enumerable.Range(0, 300).Select(place =>
+            {
+                RandomSystem.Instance.excludedIDList.Clear(); // each of them answers a call of their own
+                var applicant = RandomSystem.Instance.CreateActor(902 + place % 5, house, true)!;
+                applicant.DoDestroy();
+                return applicant.eventData!.actorData!.maxWaitOrderNum;
+            })];
+        }
+    }
+
     [Fact]
     public void A_full_house_keeps_the_applicant_waiting_and_a_refused_one_leaves()
     {

@@ -5,9 +5,12 @@ public partial class Building
 {
     public bool CanWaitForOrder() => data.isSale && turnOnPower && HasPlaceFor(null);
 
+    /// <summary>How many may stand in the queue now. When it becomes shorter, whoever stands there already stays.</summary>
+    protected virtual int LongestQueue => maxWaitOrderNum;
+
     /// <summary>Whether few enough others stand in the queue.</summary>
     public bool HasPlaceFor(ActorBase? customer) => waitPersonDic.Keys.Count(person =>
-        person != customer && person.Exists() && person.actionState == ActionState.waitForOrder) < maxWaitOrderNum;
+        person != customer && person.Exists() && person.actionState == ActionState.waitForOrder) < LongestQueue;
 
     public void AddWaitPerson(ActorBase customer, ItemData good) => waitPersonDic.TryAdd(customer, good);
 

@@ -29,19 +29,6 @@ public partial class Building
 
     public override int GetMulSpeedTimeRange() => base.GetMulSpeedTimeRange() + (isFactory ? LongerFast * data.level : 0);
 
-    /// <summary>Percent, with the help of everybody who is at work.</summary>
-    public int GetCurActorEfficient()
-    {
-        var kind = MyTool.GetFactoryTypeIndex(ID);
-        var help = actorList.Where(person => person.Exists() && person.InWork()).Sum(person => person.data.GetCurEffV(kind));
-        return 100 + help + GetActorSpecailObjEfficient(processDataDic.GetValueOrDefault(0)?.ID ?? 0);
-    }
-
-    /// <summary>Percent that somebody would add here, with the goods that are being made.</summary>
-    public int HelpOf(ActorData person) =>
-        person.GetEffV(MyTool.GetFactoryTypeIndex(ID))
-        + (person.objA >= 1000 && person.objA == processDataDic.GetValueOrDefault(0)?.ID ? person.effRate : 0);
-
     /// <summary>What the staff knows about these goods in particular.</summary>
     public int GetActorSpecailObjEfficient(int itemId) =>
         itemId < 1000 ? 0 : actorList.Where(person => person.Exists() && person.data.objA == itemId).Sum(person => person.data.effRate);

@@ -8,13 +8,26 @@ public sealed partial class ResearchCenter : Building, ISaved
 {
     public override unitClickType[] Menu => [unitClickType.upgrade, unitClickType.admin, unitClickType.reseach];
 
-    public override bool TakesOneAdministrator => true;
+    /// <summary>Each further researcher mostly reads what the others have written.</summary>
+    public override IReadOnlyList<Workplace> Workplaces { get; } =
+    [
+        new(Level: 0, Share: 100, At: new(.6f, 0, 2.7f)), // the bench
+        new(Level: 1, Share: 60, At: new(-2.4f, 0, 2.4f)), // the second glass
+        new(Level: 3, Share: 40, At: new(3.1f, 0, 2.5f)), // the globe
+        new(Level: 5, Share: 30, At: new(-4.4f, 0, 2.2f)), // the patient in the first one
+        new(Level: 7, Share: 20, At: new(4.7f, 0, 2.2f)), // the computers
+    ];
+
+    public override string? PanelOf(unitClickType button) =>
+        button == unitClickType.admin && OpenPlaces > 1 && Staff.Count > 0 ? nameof(ResearchCenterPanel) : null;
+
     public override bool CanHurry => true;
     public override bool ShowsLines => true;
     protected override IEnumerable<Gain> OwnGains =>
     [
         new(Text("其他建筑上限"), GUItool.Level(data.level), "+1"),
         new(Text("研究速度"), $"{data.GetLevelEffectRate(false)}%", $"+{data.levelRate}%"),
+        .. Workplaces.Any(place => place.Level == data.level + 1) ? (Gain[])[new(Text("research_staff"), OpenPlaces.ToString(), "+1")] : [],
     ];
 
     public override string LevelGain() => $"{Text("研究速度")} +{data.levelRate}%";

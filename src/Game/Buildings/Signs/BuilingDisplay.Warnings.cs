@@ -67,7 +67,7 @@ public sealed partial class BuilingDisplay
     public void ShowProcess(int index, int workType)
     {
         if (index != 0 || mBuilding is not { turnOnPower: true } room) return;
-        if (room.TakesOneAdministrator) ShowAdminList();
+        if (room.TakesStaff) ShowAdminList();
         if (workType < 0) return;
         if (!room.Output.Any()) ShowHeld("闲置中！");
         else if (room.PlanIsDone(0)) ShowHeld("planFinshed");

@@ -44,9 +44,10 @@ public partial class Building
         if (adminBaseT.Exists()) person.Position = adminBaseT.WorldPosition;
         person.mBuilding = this;
         person.data.belong = ID;
-        person.TransState(ActionState.inAdmin);
-        StrollHere(person);
         if (!actorList.Contains(person)) actorList.Add(person);
+        person.TransState(ActionState.inAdmin);
+        person.Position = WorkSpotOf(person);
+        person.SetTarget(person.Position);
     }
 
     void StrollHere(ActorBase person)

@@ -29,7 +29,7 @@ public partial class Building
         person.Position = GetRandomPos();
         person.TransState(ActionState.goToBuilding);
         person.SetMaxSpeed(5);
-        person.SetTarget(GetRandomPos());
+        person.SetTarget(WorkSpotOf(person));
     }
 
     void ReleaseFromWork(ActorBase person)

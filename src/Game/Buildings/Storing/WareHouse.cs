@@ -7,6 +7,8 @@ public sealed partial class WareHouse : Building, ICallsCustomers
 
     public override bool ShowsAuto => true;
     protected override bool HasQueue => true;
+    protected override int MostInLine => maxWaitOrderNum + LineKeepers.MostMore;
+    protected override int LongestQueue => maxWaitOrderNum + LineKeepers.MorePlaces;
     protected override IEnumerable<Gain> OwnGains =>
         [new(Text("容量"), data.GetStoreV(false).ToString(), Plus(data.GetStoreV(true) - data.GetStoreV(false)))];
 

@@ -74,6 +74,7 @@ public sealed partial class RandomSystem
         person.dateStamp = MyTool.GetTimeStamp(count: AdminstorManager.CrewSize);
         (person.baseHp, person.curHp, person.step) = (100, 100, -1);
         (person.age, person.periodOfValidity, person.commissionRate) = (Chance.Range(20, 79), Chance.Range(4, 8), Chance.Range(2, 4));
+        if (isManager && !(LinesForm && Chance.Roll(Gifted))) person.skillID = 0;
         SetSkillID(person);
         if (isManager && Chance.Roll(.2f)) RollSpeciality(person);
         (person.oxygenStep, person.footStep) = (Chance.Range(-1, 1), Chance.Range(-1, 1));

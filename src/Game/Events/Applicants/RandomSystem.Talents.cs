@@ -9,7 +9,7 @@ public sealed partial class RandomSystem
     public int askHighAdminNum, askAdminNum; // since somebody known came, and since a rare one did
     public List<int> excludedIDList = []; // who has come since the last call
 
-    /// <summary>What the skill of a person is worth on an expedition.</summary>
+    /// <summary>What the skill of a person is worth: of a hero on an expedition, of a manager at the counter.</summary>
     static readonly Dictionary<int, Action<ActorData>> Skills = new()
     {
         [800] = person => person.addHPNeed = 15,
@@ -22,7 +22,15 @@ public sealed partial class RandomSystem
         [807] = person => person.eloquenceEff = 20,
         [808] = person => person.eloquenceEff = 50,
         [809] = person => person.eloquenceEff = 80,
+        [906] = person => person.maxWaitOrderNum = 7,
+        [907] = person => person.maxWaitOrderNum = 10,
+        [908] = person => person.maxWaitOrderNum = 15,
     };
+
+    const float FirstLines = 14; // day; before that nobody would notice who is good with people who wait
+    const float Gifted = 1 / 6f;
+
+    static bool LinesForm => TimeSystem.Instance.curDay >= FirstLines;
 
     public void SetSkillID(ActorData actorData)
     {
@@ -97,6 +105,7 @@ public sealed partial class RandomSystem
         (person.superAdminIndex, person.ID, person.dateStamp) = (choice.ID, refData.ID, refData.dateStamp);
         (person.baseHp, person.curHp, person.age) = (refData.baseHp, refData.curHp, refData.age);
         (person.periodOfValidity, person.commissionRate, person.attrList) = (refData.periodOfValidity, refData.commissionRate, refData.attrList);
+        Practise(person);
         askHighAdminNum = 0;
         if (person.step != 0) askAdminNum = 0;
         Log($" 获得超级管理员  step {person.step}");
@@ -106,7 +115,7 @@ public sealed partial class RandomSystem
 
     bool IsFree(ActorData known) =>
         known is { step: >= 0, beChoiced: false } && !excludedIDList.Contains(known.ID) && !activedSuperAdminList.Contains(known.ID)
-        && !HasGetedAdim(known.ID);
+        && (known.skillID == 0 || LinesForm) && !HasGetedAdim(known.ID);
 
     /// <summary>Nobody has to say no to the same person twice.</summary>
     public void OnRefuseAskJob(int adminId)

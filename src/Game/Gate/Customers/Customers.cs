@@ -28,7 +28,7 @@ public sealed partial class Customers : Manager<Customers>
     {
         if (createClientRate <= 0) return float.PositiveInfinity;
         var time = TimeSystem.Instance;
-        var perDay = (int)(3 * Game.R()) * 5 + (time.curDay < 7 ? 30 : 10);
+        var perDay = (int)(3 * Game.R()) * 5 + (time.curDay < 7 ? 30 : 10) + LineKeepers.MorePlaces;
         var hours = !time.IsNight() ? 1.5f : time.curDay < 5 ? 0.7f : 0.5f;
         return time.oneDayTime / (createClientRate * perDay * hours) * (1 - Game.GetClientRateByOxygen());
     }

@@ -31,13 +31,12 @@ public sealed class AdminUIUnit : Script
         fold.Opens = ShowDitail;
     }
 
-    /// <param name="room">The room for which somebody is looked for, if any.</param>
-    public void FlashData(Administrator actor, Building? room = null, bool isBest = false)
+    /// <param name="help">Percent that this person would add to the room for which somebody is looked for, if any.</param>
+    public void FlashData(Administrator actor, int? help = null, bool isBest = false)
     {
         this.actor = actor;
         FlashNoramlInfo();
-        (gain.Active, bestSign.Active) = (room.Exists(), isBest);
-        if (room.Exists()) gain.text = $"+{room.HelpOf(actor.data)}%";
+        (gain.Active, bestSign.Active, gain.text) = (help != null, isBest, $"+{help}%");
         fold.Set(fold.isOpen);
     }
 

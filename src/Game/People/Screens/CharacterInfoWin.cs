@@ -56,7 +56,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     /// <summary>Opened for a room, it shows who runs that.</summary>
     public override void FlashDataAdmin(Building building)
     {
-        if (building.actorList.FirstOrDefault() is { } person) FlashData(person);
+        if (building.Staff.FirstOrDefault() is { } person) FlashData(person);
     }
 
     public void FlashData(ActorBase actor)
@@ -175,9 +175,9 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
 
     public void OnSwitch()
     {
-        var room = actor?.mBuilding;
+        var (person, room) = (actor, actor?.mBuilding);
         OnExit();
-        if (room.Exists()) CharacterPanel.Instance.FlashData(room);
+        if (room.Exists()) CharacterPanel.Instance.FlashData(room, person);
     }
 
     public void OnEditName() => editNameWin.FlashData(Person);

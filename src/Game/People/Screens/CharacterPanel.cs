@@ -14,6 +14,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
     public Button choiceActorBut = null!, contractsBut = null!;
 
     public Building? curBuilding; // for which somebody is looked for
+    ActorBase? inPlaceOf; // whoever shall go home for it
     public RockHotalOrDormancy? curDeck; // or who gets a ticket for the Ember
     public AdminUIUnit? curChoiceUnit;
     public List<AdminUIUnit> charUnitList = [];
@@ -28,9 +29,10 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
 
     public override void FlashDataAdmin(Building building) => FlashData(building);
 
-    public void FlashData(Building curBuilding)
+    /// <param name="inPlaceOf">Who is to be replaced; otherwise somebody new takes a free place, if there is one.</param>
+    public void FlashData(Building curBuilding, ActorBase? inPlaceOf = null)
     {
-        this.curBuilding = curBuilding;
+        (this.curBuilding, this.inPlaceOf) = (curBuilding, inPlaceOf);
         FlashData();
     }
 
@@ -46,7 +48,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         mScrollView.Reset();
         var isForRoom = curBuilding.Exists();
         title.text = isForRoom
-            ? string.Format(Text("staff_who_for"), GUItool.NameOf(curBuilding!.ID))
+            ? string.Format(Text(curBuilding!.OpenPlaces > 1 ? "staff_who_joins" : "staff_who_for"), GUItool.NameOf(curBuilding.ID))
             : Text(curDeck.Exists() ? "ember_who_flies" : "staff_everybody");
         photo.sprite = isForRoom ? "room/" + curBuilding!.ID : curDeck.Exists() ? "photo/ember/203" : "room/" + Ids.adminHouseID;
         FlashScrollviewByType();
@@ -55,8 +57,8 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
     public void FlashScrollviewByType()
     {
         // One seat each: whoever has a ticket isn't offered another.
-        var people = order.Sort(AdminstorManager.Instance.adminstorList.FindAll(person => !curDeck.Exists() || !person.data.hasRockedTicket));
-        var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(person => curBuilding.HelpOf(person.data)) : null;
+        var people = order.Sort(AdminstorManager.Instance.adminstorList.FindAll(IsOffered));
+        var best = curBuilding.Exists() ? people.Where(IsFree).MaxBy(HelpOf) : null;
         if (curBuilding.Exists()) people = [.. people.OrderBy(person => person == best ? 0 : IsFree(person) ? 1 : 2)];
         charUnitList.Clear();
         (noAdmin.Active, mScrollView.Active) = (people.Count == 0, people.Count > 0);
@@ -67,7 +69,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         uiUnitBG.Fill(people, (AdminUIUnit card, Administrator person) =>
         {
             card.fold.isOpen = false;
-            card.FlashData(person, curBuilding, person == best);
+            card.FlashData(person, curBuilding.Exists() ? HelpOf(person) : null, person == best);
             card.Get<Widget>()!.Click = () => DoChoiceUnit(card);
             charUnitList.Add(card);
         });
@@ -75,6 +77,12 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
             + $"    {Text("staff_payroll")} {Short(Payday.WagesOfAWeek)}/{Text("week")}";
         DoChoiceUnit(null);
     }
+
+    /// <summary>Who has a ticket gets no other one, and where several work together nobody is sent who is there already.</summary>
+    bool IsOffered(Administrator person) =>
+        curDeck.Exists() ? !person.data.hasRockedTicket : curBuilding is not { OpenPlaces: > 1 } || person.mBuilding != curBuilding;
+
+    int HelpOf(Administrator person) => curBuilding!.HelpOf(person.data, inPlaceOf);
 
     /// <summary>Whoever runs another room would be missed there.</summary>
     bool IsFree(Administrator person) => !person.mBuilding.Exists() || person.mBuilding == curBuilding;
@@ -90,10 +98,9 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
         choiceName.text = person.data.actorName;
         choiceGain.text = !curBuilding.Exists()
             ? GUItool.NameOf(person.data.ID)
-            : $"{GUItool.NameOf(curBuilding.ID)} +{curBuilding.HelpOf(person.data)}%";
+            : $"{GUItool.NameOf(curBuilding.ID)} +{HelpOf(person)}%";
     }
 
-    /// <summary>A room has one manager: the new one takes the place of the old.</summary>
     public void OnChoiceActorAndSet()
     {
         if (curChoiceUnit?.actor is not { } person) return;
@@ -110,8 +117,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
             return;
         }
         if (person.mBuilding.Exists()) person.mBuilding.OnAddOrSubAdminForFactory(person, false);
-        if (curBuilding.actorList.FirstOrDefault() is { } old) curBuilding.OnAddOrSubAdminForFactory(old, false);
-        curBuilding.OnAddOrSubAdminForFactory(person, true);
+        curBuilding.Employ(person, inPlaceOf);
         OnExit();
     }
 
@@ -127,7 +133,7 @@ public sealed class CharacterPanel : PanelBase<CharacterPanel>
     {
         base.OnExit();
         if (curBuilding.Exists()) curBuilding.homeClickUnit?.ShowOrHideDetail(false);
-        (curBuilding, curDeck, curChoiceUnit) = (null, null, null);
+        (curBuilding, inPlaceOf, curDeck, curChoiceUnit) = (null, null, null, null);
     }
 
     public override void CloseWithAll()

@@ -1,13 +1,14 @@
 namespace Lamplight.Game.People;
 
-/// <summary>What people say about somebody, what that person makes best, and what air, food and wages it takes.</summary>
+/// <summary>What people say about somebody, what that person makes best or has a gift for, and what air, food and wages it takes.</summary>
 public sealed class PersonFacts : Script
 {
-    public SceneObject specialG = null!;
+    public SceneObject specialG = null!, gift = null!;
     public Frame heard = null!;
     public ObjUnit specalObj = null!;
     public Label effRate = null!, attrAContent = null!, oxygenUsedV = null!, foodUsedV = null!, salaryV = null!, salaryContent = null!;
-    public Sprite oxygenStar = null!, foodStar = null!;
+    public Sprite oxygenStar = null!, foodStar = null!, giftIcon = null!;
+    public Label giftName = null!, giftEffect = null!;
 
     public void Show(ActorData person)
     {
@@ -17,6 +18,7 @@ public sealed class PersonFacts : Script
             specalObj.FlashData(person.objA);
             effRate.text = string.Format(Text("staff_good_at"), GUItool.NameOf(person.objA), person.effRate);
         }
+        ShowGift(person);
         ShowTraits(person.attrList);
         var share = ActorData.IsHero(ActorData.KindOf(person.ID)) ? 0 : 1; // heroes bring their own
         oxygenUsedV.text = ADay($"{GameInfo.Instance.CansADay(person) * share:0}");
@@ -24,6 +26,14 @@ public sealed class PersonFacts : Script
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + person.oxygenStep, "superAttr_" + person.footStep);
         ShowWage(person, ActorData.KindOf(person.ID));
         Get<Grid>()!.FitHeight();
+    }
+
+    void ShowGift(ActorData person)
+    {
+        var known = LineKeepers.GiftOf(person);
+        gift.Active = known != null;
+        if (known is not { } line) return;
+        (giftIcon.sprite, giftName.text, giftEffect.text) = ($"actorSkill_{person.skillID}", line.Name, line.Effect);
     }
 
     /// <summary>The box is as high as there is to tell.</summary>

@@ -88,7 +88,7 @@ public partial class Administrator : ActorBase
     void OnCheck()
     {
         WalkOn();
-        if (mBuilding.Exists()) SetTarget(mBuilding.GetCheckRandomPos());
+        if (mBuilding.Exists()) SetTarget(mBuilding.WorkSpotOf(this));
     }
 
     /// <summary>Those who work alternate between their post and a look round.</summary>

@@ -7,6 +7,35 @@ public static partial class Ways
     static ActorBase Manager =>
         AdminstorManager.Instance.adminstorList.Where(person => person.mBuilding.Exists()).MaxBy(person => person.data.defWeekSalary)!;
 
+    /// <summary>From now on customers like to wait for this manager.</summary>
+    static void TeachToTalk(ActorData person, int skill)
+    {
+        person.skillID = skill;
+        RandomSystem.Practise(person);
+    }
+
+    /// <summary>They leave whatever they do.</summary>
+    static void CallResearchers(int most)
+    {
+        var centre = Game.researchCenter!;
+        foreach (var person in AdminstorManager.Instance.adminstorList.Where(person => person.mBuilding != centre).Take(most - centre.Staff.Count).ToList())
+        {
+            if (person.mBuilding.Exists()) person.mBuilding.OnAddOrSubAdminForFactory(person, false);
+            centre.Employ(person);
+        }
+    }
+
+    static IEnumerable<Wait> FillLine(Building shop, int customers)
+    {
+        for (var i = 0; i < customers; i++)
+        {
+            yield return Wait.Seconds(.5f);
+            if (Visitors.Instance.CreateCustomer(i % 4, "client") is not { } customer) continue;
+            customer.Position = shop.GetRandomPos();
+            customer.GoOnBuying(shop, new OrderData { itemId = shop.GetCanOrderItem() });
+        }
+    }
+
     static Camp Camp => (Camp)Room(Ids.campID);
 
     static Dictionary<string, Action> BeforeAll => new()
@@ -41,6 +70,19 @@ public static partial class Ways
         {
             SetHour(.9f);
             ComeNear(Furnace.Position);
+        },
+        ["researchers"] = () =>
+        {
+            CallResearchers(5);
+            ComeNear(Ids.reseachCenterID);
+        },
+        ["long-line"] = () =>
+        {
+            var shop = Room(Ids.wareHouseID);
+            TeachToTalk(Manager.data, 908);
+            shop.data.isAuto = false;
+            ComeNear(shop.Position);
+            Run(FillLine(shop, 15));
         },
         ["GeneJar"] = () =>
         {
@@ -153,8 +195,18 @@ public static partial class Ways
             Panels.Open("CallAdminWin", home);
         },
         ["CharacterInfoWin"] = () => CharacterInfoWin.Instance.FlashData(Manager),
+        ["staff-talker"] = () =>
+        {
+            TeachToTalk(Manager.data, 908);
+            Take("CharacterInfoWin");
+        },
         ["staff-day-off"] = () => CharacterInfoWin.Instance.FlashData(AdminstorManager.Instance.adminstorList.First(person => !person.mBuilding.Exists())),
         ["CharacterPanel"] = () => CharacterPanel.Instance.FlashData(Room(Ids.foodFactoryID)),
+        ["ResearchCenterPanel"] = () =>
+        {
+            CallResearchers(2);
+            ResearchCenterPanel.Instance.FlashData();
+        },
         ["staff-all"] = () => CharacterPanel.Instance.FlashData(),
         ["EditNameWin"] = () =>
         {

@@ -65,6 +65,11 @@ public static partial class Ways
             RandomSystem.Instance.askHighAdminNum = 99;
             CallForWork();
         }),
+        ["gate-talker"] = () => Receive(infoType.askForJob, () =>
+        {
+            CallForWork();
+            foreach (var applicant in AskJobWin.Applicants()) TeachToTalk(applicant.eventData!.actorData!, 907);
+        }),
         ["EventNormalWin"] = () => Hear(Buyer),
         ["SaleGoodsWin"] = () => Hear(Seller),
         ["BusinessmanPanel"] = () => Receive(infoType.dealEvent, CallMerchant),

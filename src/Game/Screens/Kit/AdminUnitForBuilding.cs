@@ -88,6 +88,6 @@ public sealed class AdminUnitForBuilding : Script
 
     public void ShowInfo()
     {
-        if (building.Exists()) Panels.Open("CharacterInfoWin", building);
+        if (actor.Exists()) CharacterInfoWin.InstanceOrNull?.FlashData(actor);
     }
 }

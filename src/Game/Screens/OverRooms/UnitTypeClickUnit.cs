@@ -67,10 +67,10 @@ public sealed class UnitTypeClickUnit : Script
 
     void ShowWhoWorksHere(Building room)
     {
-        var person = type == unitClickType.admin && room.TakesOneAdministrator && room.actorList.Count > 0 ? room.actorList[0] : null;
+        var person = type == unitClickType.admin && room.TakesStaff ? room.Staff.FirstOrDefault() : null;
         (objIcon.Active, typeIcon.Active) = (person != null, person == null);
         if (person != null) objIcon.sprite = "actor/" + person.data.GetLook();
-        else if (type == unitClickType.admin && room.TakesOneAdministrator) typeIcon.sprite = "add1";
+        else if (type == unitClickType.admin && room.TakesStaff) typeIcon.sprite = "add1";
     }
 
     public void OnClick()
@@ -84,8 +84,8 @@ public sealed class UnitTypeClickUnit : Script
 
     static void OpenStaff(Building room)
     {
-        if (!room.TakesOneAdministrator) return;
-        else if (room.actorList.Count == 0) Panels.Open("CharacterPanel", room);
+        if (!room.TakesStaff) return;
+        else if (room.Staff.Count == 0) Panels.Open("CharacterPanel", room);
         else Panels.Open("CharacterInfoWin", room);
     }
 

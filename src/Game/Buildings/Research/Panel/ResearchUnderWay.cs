@@ -18,7 +18,7 @@ public sealed class ResearchUnderWay : Script
     protected override void Awake()
     {
         atOnceBut.Button.Click = () => Hurry.Finish(centre!, () => SciencePanel.InstanceOrNull?.Redraw());
-        Get<Button>()!.Click = () => SciencePanel.InstanceOrNull?.techeInfoWinB.FlashData(shown);
+        Get<Button>()!.Click = () => SciencePanel.InstanceOrNull?.OnShowTechInfo(shown!);
         Get<Button>()!.Enabled = () => shown != null;
     }
 

@@ -134,10 +134,14 @@ public sealed class SciencePanel : PanelBase<SciencePanel>
         else Redraw();
     }
 
-    /// <summary>Also called by the news of the centre's new level, which then make way for the tree.</summary>
+    /// <summary>Also called by the windows of the centre, which then make way for the tree.</summary>
     public void OnShowTechInfo(SCNodeUnit unit)
     {
-        if (unit.data is not { } research) return;
+        if (unit.data is { } research) OnShowTechInfo(research);
+    }
+
+    public void OnShowTechInfo(ScienceData research)
+    {
         if (IsOpen) techeInfoWinB.FlashData(research);
         else
         {
