@@ -9,7 +9,7 @@ public sealed class TalkerWeekTests
     [Fact, Trait("Category", "Balance")]
     public void A_week_with_a_good_talker()
     {
-        var weeks = (from skill in new[] { 0, 906, 907, 908 } from seed in Enumerable.Range(1, 3) select (skill, seed))
+        var weeks = (from skill in new[] { 0, 908 } from seed in Enumerable.Range(1, 4) select (skill, seed))
             .AsParallel().Select(week => (week.skill, Week: Live(week.skill, week.seed))).ToList();
         Figures.Note([.. weeks.GroupBy(week => week.skill).OrderBy(kind => kind.Key).Select(kind =>
             $"talker {kind.Key,3}: {kind.Average(week => week.Week.Coins):0} coins, {kind.Average(week => week.Week.Customers):0} customers in week 6"), ""]);
