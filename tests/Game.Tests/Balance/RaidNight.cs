@@ -6,6 +6,9 @@ namespace Lamplight.Game.Tests.Balance;
 public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int HitPoints, int MostAtOnce, int Rounds,
     float Minutes, int Coins, int Faults)
 {
+    /// <summary>Of the turret; nothing after a lost night.</summary>
+    public float Kept => IsWon ? TurretLeft : 0;
+
     /// <summary>What an average player has in each week: the centre's level, main guns and their attack.</summary>
     static readonly (int Level, int Guns, int Attack)[] Road =
     [
