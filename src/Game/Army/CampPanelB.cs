@@ -32,7 +32,8 @@ public sealed class CampPanelB : HousePanel<CampPanelB>
         var camp = building == GameInfo.Instance.camp ? GameInfo.Instance.camp : null;
         var soldiers = camp?.GetSoldierItemDic() ?? [];
         reserve.Object.Active = stock.Active = soldiers.Count > 0;
-        reserve.note.text = $"{Text("patrol")} {soldiers.Where(kind => camp!.IsPatrolType(kind.Key)).Sum(kind => kind.Value)}/{soldiers.Values.Sum()}";
+        var onPatrol = soldiers.Where(kind => camp!.IsPatrolType(kind.Key)).Sum(kind => kind.Value);
+        reserve.note.text = $"{Text("patrol")} {onPatrol}/{soldiers.Values.Sum()}";
         stock.Fill(soldiers, (StockSoldiers card, KeyValuePair<int, int> kind) => card.FlashData(camp!, kind.Key, kind.Value));
     }
 

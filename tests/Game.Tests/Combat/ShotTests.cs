@@ -266,6 +266,7 @@ public sealed class ShotTests
         gun.data.killRate = 100;
         var shot = Shoot(play, gun, new Vector3(0, 40, 5), kind: "any");
         foreach (var monster in crowd) monster.inRandomMove = true;
+        MonsterBall.Roll(30, crowd[..8]);
         foreach (var monster in crowd) monster.OnHurtByBullet(shot);
         Assert.All(crowd, monster => Assert.False(monster.IsAlive));
     }

@@ -85,11 +85,11 @@ public sealed partial class Monster
         OnHurt(hurtV);
     }
 
-    /// <summary>Neither a shield nor a leader nor quick feet help against this.</summary>
+    /// <summary>Neither a shield nor a leader, nor quick feet, nor a ball of scrap help against this.</summary>
     public void Crush(Weapon? by)
     {
         if (shield is { IsBroken: false }) ShiedBroken();
-        (monLeader, inRandomMove) = (null, false);
+        (ball, monLeader, inRandomMove) = (null, null, false);
         OnHurt(data.curHp, by);
     }
 

@@ -74,7 +74,8 @@ public sealed partial class NightRaider
         client.WalkOn();
         client.TransState(client.ID == Ids.busnessManID ? goWaitForEvent : before, true);
         Infection.AfterBite(client);
-        if (NewsOf(client, before) is { } news && (client.eventData != null || client.Stage.Chance.Roll(0.1f))) InfoTipManager.Tell(news, infoTipType.warring, 12, client.Position);
+        if (NewsOf(client, before) is { } news && (client.eventData != null || client.Stage.Chance.Roll(0.1f)))
+            InfoTipManager.Tell(news, infoTipType.warring, 12, client.Position);
     }
 
     /// <summary>Only what the player may have to do something about, and now and then a feat.</summary>

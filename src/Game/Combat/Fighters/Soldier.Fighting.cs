@@ -83,8 +83,8 @@ public partial class Soldier
 
     int Neighbours(Monster monster) => neastMonList.Count(other => GoesAlongWith(other, monster));
 
-    bool IsLeftToAnother(Monster monster) =>
-        team?.GetTeamActor().Exists(mate => mate != this && mate is Soldier { target: { } his } && his.Exists() && GoesAlongWith(his, monster)) == true;
+    bool IsLeftToAnother(Monster monster) => team?.GetTeamActor().Exists(mate =>
+        mate != this && mate is Soldier { target: { } his } && his.Exists() && GoesAlongWith(his, monster)) == true;
 
     bool GoesAlongWith(Monster one, Monster other) => Vector3.Distance(one.Position, other.Position) < weapon!.data.GetBombRange();
 

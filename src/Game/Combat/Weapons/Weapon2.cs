@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Combat;
 
-/// <summary>The missile rack: three stand on their rails and go one after the other, each after somebody of its own. In a longer volley the next one slides onto the rail at once.</summary>
+/// <summary>
+/// The missile rack: three stand on their rails and go one after the other, each after somebody of its own. In a longer volley the next one
+/// slides onto the rail at once.
+/// </summary>
 public sealed class Weapon2 : Weapon
 {
     const float Between = 0.3f, Slides = 0.3f;

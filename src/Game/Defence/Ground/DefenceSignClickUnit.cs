@@ -12,8 +12,10 @@ public sealed class DefenceSignClickUnit : Script
     {
         this.signUnit = signUnit;
         Get<FollowWorld>()!.target = signUnit.Object;
-        SetUnitPos([.. Squads.Waiting.Select(team => new Option(team.soldierId, team.GetTeamActor().Count, () => signUnit.Send(team)))], isArmy: true);
-        SetUnitPos([.. Barriers.AtHand.Select(id => new Option(id, GameInfo.Instance.GetObjStoredNum(id), () => Set(id)))], isArmy: false);
+        var squads = Squads.Waiting.Select(team => new Option(team.soldierId, team.GetTeamActor().Count, () => signUnit.Send(team)));
+        var barriers = Barriers.AtHand.Select(id => new Option(id, GameInfo.Instance.GetObjStoredNum(id), () => Set(id)));
+        SetUnitPos([.. squads], isArmy: true);
+        SetUnitPos([.. barriers], isArmy: false);
         if (Object.Children.Count == 0) Notices.ShowLine("battle_nothing_to_set");
     }
 

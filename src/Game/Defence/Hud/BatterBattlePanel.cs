@@ -94,7 +94,8 @@ public sealed partial class BatterBattlePanel : Manager<BatterBattlePanel>
         get
         {
             var chosen = Speeds[timeScaleType].Scale;
-            if (chosen < 1 || !enterBattle || Clock.RealNow < choseAt + Watches || Battle.Foremost is not { } first || CamContrallor.InstanceOrNull is { ShowsPlaces: true }) return chosen;
+            if (chosen < 1 || !enterBattle || Clock.RealNow < choseAt + Watches || CamContrallor.InstanceOrNull is { ShowsPlaces: true }
+                || Battle.Foremost is not { } first) return chosen;
             return MathF.Max(chosen, float.Lerp(1, Hastiest, Math.Clamp((first - Reach) / (RoadBegins - Reach), 0, 1)));
         }
     }

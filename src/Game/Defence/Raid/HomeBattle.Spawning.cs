@@ -85,7 +85,9 @@ public sealed partial class HomeBattle
         }
     }
 
-    /// <summary>One in eight of the living leads the others, on a board with a battle cry, if no gun needs his hands. The very first has the banner.</summary>
+    /// <summary>
+    /// One in eight of the living leads the others, on a board with a battle cry, if no gun needs his hands. The very first has the banner.
+    /// </summary>
     static bool LeadsPeople(Monster monster, int place, bool isZombie) =>
         !isZombie && place % 8 == 2 && monster is { type: 0, motionType: 0 } && !WaveMakeup.IsDemandPayMon(monster.data.ID);
 
