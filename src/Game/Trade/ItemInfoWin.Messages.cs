@@ -20,7 +20,7 @@ public sealed partial class ItemInfoWin
         if (HasSeller(id)) lackMatList.Add(id);
         releaseBuyMesBut.Active = lackMatList.Count > 0;
         releaseSaleMesBut.Active = TribeSystem.HasListeners && num >= 1 && TribeSystem.InstanceOrNull is { } tribes
-            && TribeSystem.IsSold(id) && !tribes.playerDemandObjList.Contains(id);
+            && MarketSystem.IsForSale(id) && !tribes.playerDemandObjList.Contains(id);
         ShowWays();
     }
 

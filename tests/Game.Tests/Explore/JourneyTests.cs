@@ -54,6 +54,14 @@ public sealed class JourneyTests : GameOnDisk
     }
 
     [Fact]
+    public void Neither_soldiers_nor_what_is_only_swapped_lie_in_the_cart()
+    {
+        const int StationClock = 1205, Soldier = 1703;
+        foreach (var id in new[] { StationClock, Soldier, Ids.enengyID }) play.Game.wareHouse.warehouseObjDic[id] = 3;
+        Assert.Equal([Goods, Ids.enengyID], Luggage.For([]).Choice.Keys.Intersect([Goods, StationClock, Soldier, Ids.enengyID]).Order());
+    }
+
+    [Fact]
     public void Heroes_money_and_goods_leave_the_bunker_and_come_home_once()
     {
         var party = SetOut();
@@ -233,11 +241,11 @@ public sealed class JourneyTests : GameOnDisk
     {
         var party = SetOut();
         party.data.actorDataList[1].eloquenceEff = 100;
-        foreach (var (answer, left) in new[] { (3, 3000), (1, 2400) })
+        foreach (var (answer, left, said) in new[] { (3, 3000, ""), (1, 2400, "thanks") })
         {
-            party.curEventData = new ExploreEventData(exploreEventType.rob);
+            party.curEventData = new ExploreEventData(exploreEventType.rob) { yesResultInfo = "thanks" };
             party.OnGetReceiveMes(answer);
-            Assert.Equal(left, party.data.carrieddMoney);
+            Assert.Equal((left, said), (party.data.carrieddMoney, field.said));
         }
     }
 
@@ -343,7 +351,7 @@ public sealed class JourneyTests : GameOnDisk
     sealed class QuietField : Script, IExploreField
     {
         public ExploretionForMap? party;
-        public string happened = "";
+        public string happened = "", said = "";
         public int turns, strength = 1;
 
         public int MetStrength => strength;
@@ -359,7 +367,7 @@ public sealed class JourneyTests : GameOnDisk
         public float GetUnActiveRate() => 0;
         public void ShowAll() { }
         public void AllHeroDie() => happened = "all down";
-        public void OnShowExploreEventResultInfo(ExploreEventData eventData, bool isAgree) { }
+        public void OnShowExploreEventResultInfo(ExploreEventData eventData, bool isAgree) => said = isAgree ? eventData.yesResultInfo : eventData.noResultInfo;
         public void ShowBoxByHelpOther(ExploreEventData eventData) => happened = "box";
         public void OnResPoneAsRefusePepole() => happened = "angry";
         public void OnResPoneAsAgreeExpedition() => happened = "ambush";

@@ -84,6 +84,11 @@ public sealed class CountryTests : IDisposable
         Assert.Equal(1, stored[StationClock]);
         Assert.Equal(600 / TimeSystem.Instance.oneDayTime, stored[Ids.enengyID], .001f);
         Assert.False(land.HidesSomething);
+
+        post.data.PutAway(StationClock, post.data.GetDefCapacity()); // full to the door
+        land.specialObjId = StationClock;
+        World.FlashData();
+        Assert.Equal(post.data.GetDefCapacity() + 2, post.data.GetStoredDic()[StationClock]);
     }
 
     [Fact]

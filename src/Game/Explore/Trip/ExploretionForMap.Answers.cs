@@ -27,12 +27,9 @@ public sealed partial class ExploretionForMap
             Alone: party => party.BetQuickly(), Keen: party => party.Gambler),
         [exploreEventType.mission] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
         [exploreEventType.assisting] = new(party => party.OnBattle(), Nothing, OwnYes: 0, YesIsOnlyABegin: true),
-        [exploreEventType.rob] = new(party => party.PayFee(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true,
-            Alone: party => party.TalkOr(party.PayFee)),
-        [exploreEventType.pepleRob] = new(party => party.Pay(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true,
-            Alone: party => party.TalkOr(party.Pay)),
-        [exploreEventType.robAFExplore] = new(party => party.HandOver(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true,
-            Alone: party => party.TalkOr(party.HandOver)),
+        [exploreEventType.rob] = new(party => party.PayFee(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
+        [exploreEventType.pepleRob] = new(party => party.Pay(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
+        [exploreEventType.robAFExplore] = new(party => party.HandOver(), party => party.OnBattle(), OwnYes: 1, NoIsOnlyABegin: true),
     };
 
     /// <summary>Answers what the party has met: 0 no, 1 yes, 3 as they think best.</summary>
@@ -40,6 +37,12 @@ public sealed partial class ExploretionForMap
     {
         if (curEventData is not { hasDeal: false } met || !Answers.TryGetValue(met.type, out var ways)) return;
         var isOwn = receiveType == Discretion;
+        if (isOwn && met.IsRobbery && TalkThemRound())
+        {
+            met.hasDeal = true;
+            GoOnExplore();
+            return;
+        }
         var agrees = isOwn ? WhyNot == null && (ways.Keen?.Invoke(this) != null || Stage.Chance.Roll(ways.OwnYes)) : receiveType == Agree;
         met.hasDeal = true;
         if (isOwn) Notices.ShowLine(agrees ? "探险队自行做了决定，同意了对方请求!!!" : "探险队自行做了决定，拒绝了对方请求!!!");

@@ -18,10 +18,11 @@ public sealed partial class ExploretionForMap
         : Event.type == exploreEventType.game && Gambler is { } gambler ? string.Format(Text("journey_gambler"), gambler.actorName, ChanceToWin)
         : Text("journey_own_way");
 
-    /// <summary>Whoever has a way with words tries that first.</summary>
-    void TalkOr(Action pay)
+    /// <summary>Whoever has a way with words tries that first. Robbers who step aside get nothing, and thank for nothing.</summary>
+    bool TalkThemRound()
     {
-        if (Talker is { } talker && Stage.Chance.Roll(talker.eloquenceEff * .01f)) Notices.ShowLine(string.Format(Text("journey_talked"), talker.actorName));
-        else pay();
+        if (Talker is not { } talker || !Stage.Chance.Roll(talker.eloquenceEff * .01f)) return false;
+        Notices.ShowLine(string.Format(Text("journey_talked"), talker.actorName));
+        return true;
     }
 }

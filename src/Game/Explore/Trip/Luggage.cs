@@ -37,9 +37,9 @@ public sealed class Luggage
     public IEnumerable<(int Id, int Num)> Goods =>
         carriedGoodList.Where(good => good.Id >= FirstGoods && good.Num > 0 && Game.itemDefData.ContainsKey(good.Id));
 
-    /// <summary>What could still be packed: goods, but none twice.</summary>
+    /// <summary>What could still be packed: goods that a caravan buys, but none twice.</summary>
     public Dictionary<int, int> Choice =>
-        Game.wareHouse.warehouseObjDic.Where(good => good.Key is >= FirstGoods and < 2000 && good.Value > 0 && Game.itemDefData.ContainsKey(good.Key)
+        Game.wareHouse.warehouseObjDic.Where(good => MarketSystem.IsForSale(good.Key) && good.Value > 0
             && carriedGoodList.All(packed => packed.Id != good.Key)).ToDictionary();
 
     /// <summary>The key of what keeps them at home; none when all is ready.</summary>

@@ -83,6 +83,9 @@ public sealed partial class MarketSystem : Manager<MarketSystem>
     /// <summary>And such a room stands in the bunker.</summary>
     public static bool IsMadeHere(int id) => IsMade(id) && HomeFieldManager.Instance.GetBuildingByID(Game.itemDefData[id].building) != null;
 
+    /// <summary>Goods that coins pay for, crystals among them. What a people is known for is only swapped.</summary>
+    public static bool IsForSale(int id) => IsMade(id) || id == Ids.enengyID;
+
     /// <summary>Something that is made; the numbers below belong to materials.</summary>
     public static bool IsGoods(int id) => id >= 1000;
 }

@@ -12,9 +12,6 @@ public sealed partial class TribeSystem
     /// <summary>People of the tribes come on their own account by now, so that somebody answers an offer.</summary>
     public static bool HasListeners => Game.ResearchLevel > Game.activeRandomSYLv;
 
-    /// <summary>Goods that have a price in coins. What a people is known for is only swapped.</summary>
-    public static bool IsSold(int objId) => MarketSystem.IsGoods(objId) && !DealTable.IsSpecial(objId);
-
     public void GetOnPlayerDemand(int objId)
     {
         if (playerDemandObjList.Contains(objId)) return;
@@ -32,7 +29,7 @@ public sealed partial class TribeSystem
 
     /// <summary>Some goods that the player has for sale; -1 for none.</summary>
     public int GetOneItemPlayerNeedSale() =>
-        playerDemandObjList.Where(IsSold).ToList() is { Count: > 0 } offered ? Chance.Pick(offered) : -1;
+        playerDemandObjList.Where(MarketSystem.IsForSale).ToList() is { Count: > 0 } offered ? Chance.Pick(offered) : -1;
 
     /// <summary>Somebody sets out because of what the player has said.</summary>
     internal void TakeUp(int objId, Tribe tribe, int actorId)

@@ -28,8 +28,11 @@ public sealed class StrongpointData
     public void AddorSubObj(int objId, float objNum)
     {
         if (objNum > 0 && objIdList.Contains(objId) && Weight.Of(objId) > 0 && GetCurCapacityV() >= Capacity) return;
-        Counts.Change(objIdList, objNumList, objId, objNum);
+        PutAway(objId, objNum);
     }
+
+    /// <summary>However full the store is: a whole find isn't left lying.</summary>
+    public void PutAway(int objId, float objNum) => Counts.Change(objIdList, objNumList, objId, objNum);
 
     public void SetToObjList(Dictionary<int, float> stored) => Counts.Write(stored, objIdList, objNumList, amount => amount > 0);
 
