@@ -106,7 +106,7 @@ public sealed partial class BattleFieldManager
         stage!.Duck(true);
         var chest = TreasureBox.Drop(this, GetMidPos(), grid);
         yield return Seconds(ChestFalls);
-        for (var i = 0; i < heroList.Count; i++) ((Hero)heroList[i]).GoTo(GetMidPos() + new Vector3(-1.7f + 1.6f * i, 0, i % 2 == 0 ? .8f : -.8f));
+        for (var i = 0; i < heroList.Count; i++) ((Hero)heroList[i]).GoTo(GetMidPos() + new Vector3(1.5f - 1.6f * i, 0, i % 2 == 0 ? .8f : -.8f));
         yield return Seconds(Picking);
         if (chest.Exists()) chest.Object.Destroy();
         stage.Duck(false);

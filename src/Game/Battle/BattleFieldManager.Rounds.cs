@@ -53,7 +53,15 @@ public sealed partial class BattleFieldManager
             Display.FlashHero();
             if (SumOfHealth <= 0) yield break;
         }
+        CloseRanks();
         yield return Seconds(AfterShots);
+    }
+
+    /// <summary>Whoever can bear no more goes behind the others, and the next one walks in front.</summary>
+    void CloseRanks()
+    {
+        heroList = [.. heroList.OrderBy(hero => hero.HP <= 0)];
+        foreach (var (place, hero) in heroList.Index()) ((Hero)hero).GoTo(HeroPost(place));
     }
 
     /// <summary>Whoever has paid gets the pull, however long it takes.</summary>

@@ -18,7 +18,7 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     public BattleMapData? data;
     public int curGridIndex;
     public BattleGrid? curGridData;
-    public List<ActorBase> heroList = []; // who fights there now
+    public List<ActorBase> heroList = []; // who fights there now, whoever walks in front first
     public List<ActorData> playedDataList = []; // their records
     public List<Monster> monList = []; // of this wave, also the fallen
     public ActorBase? npc; // who was met
@@ -76,7 +76,8 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     public Vector3 GetMidPos() => new(curGridIndex * Apart + FirstField, Ground, 0);
     public Vector3 GetHeroPos() => HeroPost(Chance.Range(0, 2));
 
-    public Vector3 HeroPost(int i) => GetMidPos() + new Vector3(Nearer - 6.5f + 1.45f * i, 0, i % 2 == 0 ? .6f : -.9f);
+    /// <summary>The first is the nearest to the enemy.</summary>
+    public Vector3 HeroPost(int i) => GetMidPos() + new Vector3(Nearer - 3.6f - 1.45f * i, 0, i % 2 == 0 ? .6f : -.9f);
 
     /// <summary>Only four in a row are in the picture; others look through between them.</summary>
     public Vector3 MonPost(int i)
@@ -87,6 +88,9 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
 
     /// <summary>In an upright picture the machine doesn't stand between them, so they can come closer and be seen larger.</summary>
     static float Nearer => Stage.Current.Screen.Aspect < 1 ? 1.7f : 0;
+
+    /// <summary>Heroes who can still bear something.</summary>
+    public IEnumerable<ActorBase> Standing => heroList.Where(hero => hero.Exists() && hero.HP > 0);
 
     public IEnumerable<Monster> Enemies => monList.Where(monster => monster.Exists() && monster.IsAlive);
     public int LastMonNum() => Enemies.Count();

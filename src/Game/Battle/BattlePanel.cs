@@ -2,7 +2,7 @@ namespace Lamplight.Game.Battle;
 
 /// <summary>
 /// What the player sees of a fight outside: who fights, how they are, what has been found, and a big word when the machine hits.
-/// A blow at one hero is felt by all.
+/// A blow at one hero is felt by all, most of all by whoever walks in front.
 /// </summary>
 public sealed class BattlePanel : PanelBase<BattlePanel>
 {
@@ -63,7 +63,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
 
     public void FlashAll()
     {
-        heroIconList.Fill(Field.playedDataList, (FaceUnit face, ActorData hero) => face.Show(hero.ID));
+        heroIconList.Fill(Field.playedDataList.AsEnumerable().Reverse(), (FaceUnit face, ActorData hero) => face.Show(hero.ID));
         monIconList.Fill(Field.monList.Take(Faces), (FaceUnit face, Monster monster) => face.Show(monster.data.ID));
         FlashHero();
         FlashMon();
@@ -94,7 +94,8 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
     {
         if (isHero)
         {
-            foreach (var hero in Field.heroList) hero.HP -= hurtV / Field.heroList.Count;
+            var standing = Field.Standing.ToList();
+            foreach (var (place, hero) in standing.Index()) hero.HP -= hurtV * LineUp.ShareOf(place, standing.Count);
             FlashHero();
             return;
         }

@@ -78,6 +78,36 @@ public class FieldBalanceTests
         Figures.Note([.. lines, ""]);
     }
 
+    /// <summary>The same three against the same enemies, in each order in which they can stand.</summary>
+    [Fact]
+    [Trait("Category", "Balance")]
+    public void Who_walks_in_front()
+    {
+        const int fights = 24;
+        int[][] orders = [[0, 1, 2], [0, 2, 1], [1, 0, 2], [1, 2, 0], [2, 0, 1], [2, 1, 0]];
+        var lines = new List<string> { "who walks in front: health left, by order of the line" };
+        foreach (var (kinds, foes) in new (int[], int)[] { ([800, 803, 802], 2), ([800, 803, 802], 0), ([810, 807, 805], 0) })
+        {
+            var cells = new string[orders.Length];
+            Parallel.For(0, orders.Length, new ParallelOptions { MaxDegreeOfParallelism = Workers }, i =>
+            {
+                using var play = Ready(seed: 7);
+                var party = kinds.Select(kind => play.Game.barracks!.AddNewHero(kind)!.data).ToList();
+                var line = orders[i].Select(place => party[place]).ToList();
+                LineUp.Remember(line);
+                var left = Enumerable.Range(0, fights).Average(fight =>
+                {
+                    var walk = new FieldWalk(play, FieldWalk.Manner.Bold);
+                    walk.Fight(fight % AreaUIUnit.Count, exploreEventType.rob, foes, level: 3);
+                    return walk.left;
+                });
+                cells[i] = $"{string.Join(' ', line.Select(hero => hero.ID))} {left * 100:0}%";
+            });
+            lines.Add($"{(foes == 0 ? "soldiers" : "two robbers"),-12}{string.Join(" | ", cells)}");
+        }
+        Figures.Note([.. lines, ""]);
+    }
+
     static Play Ready(int seed)
     {
         var play = Play.InBunker(seed: seed);

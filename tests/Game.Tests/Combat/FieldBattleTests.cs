@@ -108,6 +108,46 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void Whoever_is_put_in_front_stands_there_bears_half_of_a_blow_and_is_remembered()
+    {
+        using var play = Play.InBunker();
+        var home = (Barracks)Play.Furnish(33, Ids.barracksID);
+        List<ActorData> party = [.. new[] { 802, 803, 800 }.Select(kind => home.AddNewHero(kind)!.data)];
+        var (shooter, singer, cook) = (party[0], party[1], party[2]);
+        var (window, field) = (SlotSetWin.Instance, BattleFieldManager.Instance);
+        Open();
+        play.Stage.Tap(window.heroSkillUnitList.Cells.Single(cell => cell.Get<HeroFace>()!.hero == cook).Get<Widget>()!);
+        play.Stage.Tap(window.enterBut);
+        Assert.Equal([cook, singer, shooter], field.heroList.Select(hero => hero.data));
+        Assert.Equal(field.heroList, field.heroList.OrderByDescending(hero => hero.Position.X));
+
+        var whole = party.ToDictionary(hero => hero, hero => hero.curHp);
+        field.heroList[2].OnHurt(100);
+        var lost = party.ConvertAll(hero => whole[hero] - hero.curHp);
+        Assert.InRange(lost.Sum(), 80, 99); // the cook is the toughest of them
+        Assert.Equal([lost.Sum() / 4, lost.Sum() / 4, lost.Sum() / 2], lost, (one, other) => MathF.Abs(one - other) < .01f);
+
+        cook.curHp = 0; // and goes behind when the round is over
+        for (var second = 0; second < 60 && field.heroList[0].data == cook; second++)
+        {
+            play.Run(1);
+            Listen();
+        }
+        Assert.Equal([singer, shooter, cook], field.heroList.Select(hero => hero.data));
+        field.OnExit();
+        play.Run(1);
+        foreach (var hero in party) hero.curHp = hero.GetDefHP();
+        Open();
+        Assert.Equal([shooter, singer, cook], window.heroSkillUnitList.Cells.Select(cell => cell.Get<HeroFace>()!.hero));
+
+        void Open()
+        {
+            window.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1002], -1), null, party);
+            play.Run(.5f);
+        }
+    }
+
+    [Fact]
     public void A_neighbour_in_need_gets_the_heroes_who_are_awake()
     {
         using var play = Play.InBunker();

@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>
-/// Before a fight: four faces go onto the drums, by a tap or by hand. The two heroes who walk in front bring one each, and soup is
-/// always there. The choice is remembered.
+/// Before a fight: four faces go onto the drums, by a tap or by hand. The first two of the heroes bring one each, and soup is always
+/// there. The heroes stand as they will on the field, and change places in the same way. Both choices are remembered.
 /// </summary>
 public sealed class SlotSetWin : PanelBase<SlotSetWin>
 {
@@ -12,13 +12,14 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     public Button enterBut = null!;
     public SceneObject drawer = null!, drawerTitle = null!;
     public Sprite dragged = null!; // the face in the player's hand
+    public SectionTitle front = null!; // and what it is worth
     public Grid playedUnitList = null!, heroSkillUnitList = null!, uiUnitBG = null!; // on the drums, from the heroes, in the drawer
 
     public List<SlotSkillData> playedDataList = [], unPlayedDataList = [];
 
     BattleMapData? map;
     IFieldParty? party;
-    List<ActorData> heroes = [];
+    List<ActorData> heroes = [], line = []; // as they were chosen, and as they stand: the first in front
     Action? back;
 
     static GameInfo Game => GameInfo.Instance;
@@ -80,24 +81,49 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     {
         playedUnitList.Fill(Enumerable.Range(0, Places),
             (SlotSkillUnit cell, int place) => Show(cell, playedDataList.ElementAtOrDefault(place), true));
-        var place = 0;
-        heroSkillUnitList.Fill(heroes, (HeroFace cell, ActorData hero) =>
-        {
-            cell.Show(hero, bringsFace: place++ < FromHeroes);
-            cell.Get<Widget>()!.Click = party == null ? () => Replace(hero) : null;
-        });
+        line = LineUp.Of(heroes);
+        heroSkillUnitList.Fill(line.AsEnumerable().Reverse(), (HeroFace cell, ActorData hero) => Show(cell, hero));
+        var more = (int)MathF.Round(100 * LineUp.GetsThrough(line) - 100);
+        front.note.text = more == 0 ? "" : string.Format(Text(more < 0 ? "line_less" : "line_more"), Math.Abs(more));
+        front.note.colour = more < 0 ? Tones.Good : Tones.Amber;
         drawer.Active = drawerTitle.Active = unPlayedDataList.Count > 0;
         uiUnitBG.Fill(unPlayedDataList, (SlotSkillUnit cell, SlotSkillData skill) => Show(cell, skill, false));
     }
 
-    /// <summary>Somebody else who is awake goes instead.</summary>
-    void Replace(ActorData hero)
+    void Show(HeroFace cell, ActorData hero)
+    {
+        cell.Show(hero, isFront: hero == line[0], bringsFace: heroes.IndexOf(hero) < FromHeroes);
+        var body = cell.Get<Widget>()!;
+        (body.Click, body.Drag) = (() => Swap(hero, line[0]), touch => Carry(cell, touch));
+        // Who has met robbers can't send for others.
+        var next = party == null ? NextAwake(hero) : null;
+        cell.otherBut.Active = next != null;
+        cell.otherBut.Click = () =>
+        {
+            heroes[heroes.IndexOf(hero)] = next!;
+            Refresh();
+        };
+    }
+
+    ActorData? NextAwake(ActorData hero)
     {
         var awake = Game.barracks?.Rested() ?? [];
-        var after = awake.FindIndex(other => other == hero) + 1;
-        if (awake.Skip(after).Concat(awake).FirstOrDefault(other => !heroes.Contains(other)) is not { } next) return;
-        heroes[heroes.IndexOf(hero)] = next;
+        return awake.Skip(awake.IndexOf(hero) + 1).Concat(awake).FirstOrDefault(other => !heroes.Contains(other));
+    }
+
+    void Swap(ActorData hero, ActorData other)
+    {
+        if (hero == other) return;
+        var (from, to) = (line.IndexOf(hero), line.IndexOf(other));
+        (line[from], line[to]) = (other, hero);
+        LineUp.Remember(line);
         Refresh();
+    }
+
+    void Carry(HeroFace cell, Touch touch)
+    {
+        if (IsPutDown(touch, cell.face.face.sprite) && CellUnder(touch, heroSkillUnitList) is >= 0 and var place)
+            Swap(cell.hero, heroSkillUnitList.Cells[place].Get<HeroFace>()!.hero);
     }
 
     void Show(SlotSkillUnit cell, SlotSkillData? skill, bool isPlayed)
@@ -108,13 +134,21 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
         cell.icon.Drag = touch => Carry(cell, touch);
     }
 
-    /// <summary>A face follows the finger until it is put down.</summary>
+    /// <summary>It follows the finger until then.</summary>
+    bool IsPutDown(Touch touch, string picture)
+    {
+        (dragged.Active, dragged.sprite) = (!touch.IsOver && !touch.IsTap, picture);
+        dragged.Object.WorldPosition = new Vector3(touch.At, 0);
+        return touch.Phase == TouchPhase.Ended && !touch.IsTap;
+    }
+
+    int CellUnder(Touch touch, Grid list) =>
+        list.Cells.ToList().FindIndex(cell => Stage.Widgets.PlaceOf(cell.Get<Widget>()!)?.Covers(touch.At) == true);
+
     void Carry(SlotSkillUnit cell, Touch touch)
     {
-        (dragged.Active, dragged.sprite) = (!touch.IsOver && !touch.IsTap, cell.icon.sprite);
-        dragged.Object.WorldPosition = new Vector3(touch.At, 0);
-        if (touch.Phase != TouchPhase.Ended || touch.IsTap || cell.data is not { } skill) return;
-        var place = playedUnitList.Cells.ToList().FindIndex(other => Stage.Widgets.PlaceOf(other.Get<Widget>()!)?.Covers(touch.At) == true);
+        if (!IsPutDown(touch, cell.icon.sprite) || cell.data is not { } skill) return;
+        var place = CellUnder(touch, playedUnitList);
         if (cell.playerd && place < 0) Move(skill, playedDataList, unPlayedDataList);
         else if (!cell.playerd && place >= playedDataList.Count) Move(skill, unPlayedDataList, playedDataList);
         else if (!cell.playerd && place >= 0)
@@ -165,7 +199,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
             foreach (var hero in heroes) Game.barracks?.GoExplore(hero);
         var faces = Reel();
         base.OnExit();
-        BattleFieldManager.Instance.StartBattle(map, party, heroes);
+        BattleFieldManager.Instance.StartBattle(map, party, line);
         BattlePanel.Instance.SetSlot(faces);
     }
 }

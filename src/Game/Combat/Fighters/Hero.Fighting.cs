@@ -3,7 +3,7 @@ namespace Lamplight.Game.Combat;
 // Outside: up to somebody, a blow or a few shots, and back into line.
 public sealed partial class Hero
 {
-    const int Strikes = 0, Shoots = 1;
+    public const int Strikes = 0, Shoots = 1;
     const float Walks = 4, Runs = 11, SweepReach = 2.6f, ShootsFrom = 6, LongestRun = 1.2f, Blow = .35f, After = .35f;
     const int Shots = 3;
 
@@ -17,7 +17,7 @@ public sealed partial class Hero
 
     static BattleFieldManager Field => BattleFieldManager.Instance;
 
-    int Attack => (int)(data.GetDefAttack() * (1 + Field.Stacked(BattleFieldManager.GoodSpirits)));
+    int Attack => (int)(LineUp.AttackOf(data, isFront: Field.heroList.FirstOrDefault() == this) * (1 + Field.Stacked(BattleFieldManager.GoodSpirits)));
 
     void TakeUpArms()
     {
@@ -135,7 +135,8 @@ public sealed partial class Hero
     /// <summary>Whoever is hit, all of them bleed.</summary>
     public override void OnHurt(float hurtV)
     {
-        hurtV /= 1 + Field.Stacked(BattleFieldManager.BacksToTheWall);
+        if (Field.Standing.Select(hero => hero.data).ToList() is not { Count: > 0 } line) return;
+        hurtV *= LineUp.GetsThrough(line) / (1 + Field.Stacked(BattleFieldManager.BacksToTheWall));
         if (Now - hitRefTime >= .2f)
         {
             hitRefTime = Now;

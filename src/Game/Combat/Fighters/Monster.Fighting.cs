@@ -125,13 +125,12 @@ public sealed partial class Monster
         else SetTarget(Position with { X = MathF.Max(-2, Position.X + Chance.Range(-2f, 3)) });
     }
 
-    /// <summary>Outside nobody waits at a wall: it runs up to one of the heroes, strikes once and goes back.</summary>
+    /// <summary>Outside nobody waits at a wall: it runs up to the hero in front, strikes once and goes back.</summary>
     IEnumerable<Wait> StrikeHero()
     {
-        if (BattleFieldManager.InstanceOrNull is not { } field || field.heroList.FindAll(hero => hero.Lives()) is not { Count: > 0 } heroes)
-            yield break;
+        if (BattleFieldManager.InstanceOrNull?.Standing.FirstOrDefault() is not { } hero) yield break;
         inAttack = true;
-        var (hero, from) = (Chance.Pick(heroes), Position);
+        var from = Position;
         SetMaxSpeed(10);
         SetTarget(hero.Position + Vector3.UnitX);
         for (var until = Now + 1; Now < until && hero.Exists() && Vector3.Distance(Position, hero.Position) > 1.5f;) yield return NextFrame;
