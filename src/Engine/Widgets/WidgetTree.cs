@@ -161,7 +161,11 @@ public sealed class WidgetTree(Stage stage) : IStagePart
             if (depth != 0) hasOthers |= depth < 0 == behind;
             else if (!behind) Visit(thing, parent);
         }
-        if (!hasOthers) return;
+        if (hasOthers) VisitByDepth(siblings, parent, behind);
+    }
+
+    void VisitByDepth(IReadOnlyList<SceneObject> siblings, int parent, bool behind)
+    {
         foreach (var thing in siblings.Where(s => DepthOf(s) is not 0 and var depth && depth < 0 == behind).OrderBy(DepthOf).ToArray())
             Visit(thing, parent);
     }

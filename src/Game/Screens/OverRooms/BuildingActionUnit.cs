@@ -78,11 +78,15 @@ public sealed class BuildingActionUnit : Script
     {
         const float quiet = 2;
         (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
-        var asked = fee();
-        askAgain = () => asked = fee();
-        offerBut.Text = () => $"{Text(text)}  {asked.Words}";
-        (offerBut.Enabled, offerBut.Why, offerBut.Lead) = (() => asked.Why.Length == 0, () => asked.Why, () => asked.LeadOn());
-        offerBut.Tip = () => asked.Tip;
+        var whyNot = "";
+        askAgain = () =>
+        {
+            var asked = fee();
+            (offerBut.text, whyNot) = ($"{Text(text)}  {asked.Words}", asked.Why);
+        };
+        askAgain();
+        (offerBut.Enabled, offerBut.Why, offerBut.Lead) = (() => whyNot.Length == 0, () => whyNot, () => fee().LeadOn());
+        offerBut.Tip = () => fee().Tip;
         offerBut.Click = () =>
         {
             offerBut.Active = false;
