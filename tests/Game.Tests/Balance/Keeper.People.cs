@@ -125,7 +125,10 @@ public sealed partial class Keeper
         crew.ChengePhysical(crew.GetDefPhysicalV());
     }
 
-    /// <summary>Everybody in the queue, and whoever has begun to pack. Who would stay may do so.</summary>
+    /// <summary>
+    /// Everybody in the queue, and whoever has begun to pack. Who would stay may do so. Then heroes and crews that went to work for a
+    /// promise.
+    /// </summary>
     void PayWages()
     {
         if (IsCrooked) return;
@@ -140,6 +143,12 @@ public sealed partial class Keeper
             window.FlashData(admin);
             if (admin.data.weekSalary > 0) window.OnPay();
             if (window.IsOpen && window.actor == admin) window.OnContinueHire();
+            window.OnExit();
+        }
+        foreach (var hero in Payday.UnpaidHeroes.Where(hero => hero.data.weekSalary <= Game.curCoinNum))
+        {
+            window.FlashData(hero);
+            window.OnPay();
             window.OnExit();
         }
         foreach (var crew in Payday.Creditors.Where(crew => crew.curExpense < Game.curCoinNum / 2))

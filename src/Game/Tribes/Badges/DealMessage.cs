@@ -18,7 +18,7 @@ public sealed class DealMessage : Script
         (actoIcon.sprite, title.text, objNumLabel.text) = (face, words, "x" + num);
         (objIcon.Active, objIcon.sprite) = (thing > 0, thing.ToString());
         objNumLabel.Active = timeLabel.Active = num > 0;
-        objIcon.At = new Vector2(num > 0 ? 72 : 240, 0);
-        (title.size.X, title.At) = num > 0 ? (250, new Vector2(-88, 0)) : thing > 0 ? (380, new Vector2(-28, 0)) : (480, new Vector2(28, 0));
+        objIcon.At = new Vector2(num > 0 ? 106 : 240, 0);
+        (title.size.X, title.At) = num > 0 ? (290, new Vector2(-68, 0)) : thing > 0 ? (380, new Vector2(-28, 0)) : (480, new Vector2(28, 0));
     }
 }
