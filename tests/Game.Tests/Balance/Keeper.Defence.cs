@@ -172,6 +172,7 @@ public sealed partial class Keeper
         }
         if (!TimeSystem.DrawsRaids()) return;
         BuildBarriers(turret);
+        Plate(turret.armour);
         if ((int)TimeSystem.Instance.curDay / 7 != gunWeek) (gunWeek, gunCoins) = ((int)TimeSystem.Instance.curDay / 7, 0);
         var isRedSoon = IsRedSoon;
         var wanted = Game.ResearchLevel - (isRedSoon ? 0 : 2) + (WasHurt ? 2 : 0);
@@ -198,6 +199,15 @@ public sealed partial class Keeper
             if (price.Parts[0].Id == Ids.coinID) gunCoins += price.Parts[0].Num;
             return;
         }
+    }
+
+    /// <summary>Steel for the walls, when a red moon comes or the last night has hurt.</summary>
+    void Plate(Armour armour)
+    {
+        if (!IsAfraid || armour.Obstacle.Length > 0 || armour.Next is not { } layer || !layer.Price.CanPay()
+            || layer.coins > CareForGuns * (Game.curCoinNum - WagesAhead)) return;
+        armour.BoltOn();
+        Used.Add("armour " + layer.ID);
     }
 
     /// <summary>A red moon is seen coming for weeks.</summary>

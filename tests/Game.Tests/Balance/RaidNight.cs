@@ -18,6 +18,9 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
     /// <summary>Which other kinds of gun join in which week, half as well kept as the main gun.</summary>
     static readonly (int Week, int Kind)[] Others = [(2, 6), (3, 1), (4, 3), (5, 17), (6, 13), (6, 7), (7, 4), (8, 16), (10, 18)];
 
+    /// <summary>Layers of steel that an average player has bolted on by then.</summary>
+    static readonly int[] Layers = [0, 0, 0, 0, 0, 0, 1, 2, 2, 3, 4, 5];
+
     const int RoundsForOthers = 60;
 
     const float LongestNight = 1500;
@@ -70,6 +73,11 @@ public sealed record RaidNight(bool IsWon, float TurretLeft, int Attackers, int 
         turret.turnOnPower = true;
         turret.data.level = Math.Max(0, level - 4);
         turret.data.hp = turret.data.GetDefHP();
+        for (var layer = 0; layer < (int)(Layers[week - 1] * effort) && turret.armour.Next is { } next; layer++)
+        {
+            foreach (var (id, num) in next.Price.Parts) play.Game.AddObjToWareHouse(id, num, true);
+            turret.armour.BoltOn();
+        }
         var main = turret.data.weaponDataDic[0];
         (main.curWeaponNum, main.attackLv, main.isAuto) =
             (Math.Clamp((int)MathF.Round(guns * effort), 1, main.maxWeaponNum), (int)(attack * effort), true);

@@ -250,6 +250,29 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
+    public void A_gun_that_was_shot_off_says_so_and_neither_fires_nor_asks_for_rounds()
+    {
+        using var play = InTheFight(play =>
+        {
+            play.Game.battery!.guns.DoActiveWeapon(3);
+            play.Game.SubObjFormWareHouse(1027, play.Game.GetObjStoredNum(1027));
+        });
+        var mortar = Display.weaponUnitListB[0];
+        Assert.Contains(1027, BatterBattlePanel.LackedBullets());
+        play.Game.battery!.guns.TakeDown();
+        play.Run(.1f);
+        play.Stage.Tap(mortar.Get<Button>()!);
+        Assert.True(mortar.downG.IsShown);
+        Assert.Contains("waringLine turret_gun_is_down", play.Said);
+        Assert.DoesNotContain(1027, BatterBattlePanel.LackedBullets());
+        play.Game.battery.guns.PutUp();
+        play.Game.AddObjToWareHouse(1027, 10, true);
+        play.Run(.1f);
+        Assert.True(mortar.CanShot() && !mortar.downG.IsShown);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void What_is_thrown_lands_where_the_finger_let_go_unless_it_is_put_back()
     {
         using var play = InTheFight(play =>

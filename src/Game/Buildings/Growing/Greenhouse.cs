@@ -89,7 +89,8 @@ public partial class Greenhouse : Building
             ShowPlants();
             return;
         }
-        if (Crop is { } crop && turnOnPower)
+        // While its crew mends the turret in a raid, it waits for them.
+        if (Crop is { curTeam: not { misType: CrewMission.Repair } } crop && turnOnPower)
         {
             KeepCrewAtWork(crop);
             Yield(crop);

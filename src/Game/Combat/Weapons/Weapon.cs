@@ -68,6 +68,9 @@ public partial class Weapon : Script
     /// <summary>Back to rest.</summary>
     public virtual void Reset() { }
 
+    /// <summary>It is shot off its place. Whatever can still leave does, at this target.</summary>
+    public virtual void LetGo(SceneObject? target) { }
+
     protected override void Update()
     {
         IntervalAction();

@@ -50,6 +50,13 @@ public sealed class Weapon2 : Weapon
         hasedBulletList.Add(missile);
     }
 
+    /// <summary>Those that are still on their rails.</summary>
+    public override void LetGo(SceneObject? target)
+    {
+        foreach (var missile in hasedBulletList) missile.Get<Missile>()!.DoShot(target);
+        hasedBulletList.Clear();
+    }
+
     public override void DoShot()
     {
         // All of them are this one shot of the cycle.

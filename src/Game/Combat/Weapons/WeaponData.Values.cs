@@ -44,6 +44,12 @@ public sealed partial class WeaponData
     /// <summary>Power for each volley.</summary>
     public int GetPowerV() => basePower < 1 ? 0 : basePower + stepPower * attackLv;
 
+    /// <summary>Guns of this kind that haven't been shot off.</summary>
+    public int Standing => curWeaponNum - downNum;
+
+    /// <summary>The turret has such guns, but all of them have been shot off.</summary>
+    public bool IsDown => downNum > 0 && Standing < 1;
+
     public int GetMaxBulletCapcity() => (int)(curWeaponNum * StockLasts / GetCDV());
 
     static float Hundredths(int start, int step, int level) => start * 0.01f + level * (step * 0.01f);

@@ -34,6 +34,7 @@ public sealed partial class WeaponData
     public int baseBCost, stepBCost; // the price that isn't paid in coins
     public int activeLevel;
     public int curWeaponNum, maxWeaponNum = 1;
+    public int downNum; // of them, shot off the turret and not yet put back up
     public int addNumMatId, addNumCost; // what one more of them costs
     public int dropRange = 5; // above 0 it is thrown into a zone
     public int dorpXRange, dropLv;

@@ -91,7 +91,7 @@ public sealed partial class BatterBattlePanel
             ClearAction();
             return;
         }
-        if (!gun.CanShot() || !gun.CanPay()) return;
+        if (!gun.CanPay() || !gun.CanShot()) return;
         ClearAction();
         clickieWeaponUnit = gun;
         gun.OnChoiced(true);

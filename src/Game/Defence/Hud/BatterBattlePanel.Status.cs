@@ -83,7 +83,7 @@ public sealed partial class BatterBattlePanel
 
     /// <summary>Ammunition of chosen guns of which hardly anything is left.</summary>
     public static List<int> LackedBullets() =>
-        [.. from gun in ChosenGuns() where Ammunition.FillOf(gun) <= Little select gun.bulletId];
+        [.. from gun in ChosenGuns() where !gun.IsDown && Ammunition.FillOf(gun) <= Little select gun.bulletId];
 
     internal static IEnumerable<WeaponData> ChosenGuns() =>
         from kind in repairBattleList.Take(GunRack.ChosenKinds)

@@ -3,6 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>Which button would help just now: a pulsing frame round it, and one sentence. Nobody who does well sees any of it.</summary>
 public sealed class BattleAdvice : Script
 {
+    const int CrewsForGuns = 2;
     const int Group = 3, Crowd = 8, Learnt = 2; // who has thrown so often knows how
     const float InSight = 31, CrowdRound = 4;
     static readonly Vector2 CrowdSize = new(240, 130);
@@ -85,6 +86,8 @@ public sealed class BattleAdvice : Script
             return (Display.lackPowerBut, "advice_power");
         if (Turret.data.hp < Turret.data.GetDefHP() * .6f && Turret.repairTeams.Count == 0 && Display.turretCard.CanCallCrew)
             return (Display.turretCard.repairBut, "advice_repair");
+        if (Turret.guns.Down > 0 && Turret.repairTeams.Count < CrewsForGuns && Display.turretCard.CanCallCrew)
+            return (Display.turretCard.repairBut, "advice_guns");
         if (Turret.data.hp < Turret.data.GetDefHP() * .4f && Display.helpBut.Active && HelpInBattleBut.Cost.CanPay())
             return (Display.helpBut, "advice_help");
         if (Display.pointed < Learnt && InReach >= Group) return (null, "advice_point");

@@ -13,7 +13,7 @@ public sealed class TurretCard : Script
         HomeFieldManager.Instance.GetActivedBuildingListByID(Ids.trainRoomID).SelectMany(home => home.teamList);
 
     /// <summary>Somebody is free to mend the turret, and can be paid. Nobody is talked into debts.</summary>
-    public bool CanCallCrew => repairBut.Active && Crews.Any(crew => !crew.InWork) && Turret!.RepairFee.CanPay;
+    public bool CanCallCrew => repairBut.Active && Crews.Any(Battery.CanMend) && Turret!.RepairFee.CanPay;
 
     protected override void Awake()
     {
@@ -38,7 +38,7 @@ public sealed class TurretCard : Script
     public void FlashCrews()
     {
         var crews = Crews.ToList();
-        teamNum.text = $"{crews.Count(crew => !crew.InWork)}/ {crews.Count}";
+        teamNum.text = $"{crews.Count(Battery.CanMend)}/ {crews.Count}";
         repairBut.Active = Turret is { } turret && !turret.RepairIsOver();
         repairBut.icon = Turret is { RepairFee.IsOnCredit: true } ? "" : "coin"; // a promise needs the room for words
     }

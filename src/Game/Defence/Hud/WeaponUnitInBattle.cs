@@ -8,7 +8,7 @@ public sealed class WeaponUnitInBattle : Script
 {
     const float DoubleTap = .1f, NeverBegins = 2;
 
-    public SceneObject powerG = null!, activeSprite = null!;
+    public SceneObject powerG = null!, activeSprite = null!, downG = null!;
     public Sprite weaponIconA = null!, weaponIconB = null!, CD = null!;
     public Label weaponName = null!, powerV = null!, numLabel = null!, mulNumLabel = null!, keyLabel = null!;
     public Toggle autoBut = null!;
@@ -60,15 +60,17 @@ public sealed class WeaponUnitInBattle : Script
         Ammunition.Show(numSlider, numLabel, Ammunition.FillOf(gun));
         (powerG.Active, powerV.text) = (power > 0, power.ToString());
         autoBut.on = gun.isAuto;
+        downG.Active = gun.IsDown;
     }
 
-    public bool CanShot() => data is { isActive: true } gun && Turret.guns.WeaponIsChoiced(gun.ID) && Loaded >= 1 && mulNum < 1;
+    public bool CanShot() => data is { isActive: true, IsDown: false } gun && Turret.guns.WeaponIsChoiced(gun.ID) && Loaded >= 1 && mulNum < 1;
 
-    /// <summary>Whether there is current and ammunition for a volley; says what is lacking.</summary>
+    /// <summary>Whether there are a gun, current and ammunition for a volley; says what is lacking.</summary>
     public bool CanPay()
     {
         if (data is not { } gun) return false;
-        var lacks = !Turret.turnOnPower ? "炮台已关闭！"
+        var lacks = gun.IsDown ? "turret_gun_is_down"
+            : !Turret.turnOnPower ? "炮台已关闭！"
             : Game.GetObjStoredNum(gun.bulletId) <= 0 ? "没有足够的弹药"
             : gun.GetPowerV() > (Game.powerStation?.GetCurCapcity() ?? 0) ? Notices.lackPower : null;
         if (lacks != null) Notices.ShowLine(lacks);

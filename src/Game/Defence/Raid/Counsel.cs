@@ -14,7 +14,7 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
     /// <summary>What the last fight has taught, the most useful first.</summary>
     public static List<Counsel> AfterTheFight() => [.. Lessons().OfType<Counsel>().Take(MostAtOnce)];
 
-    static IEnumerable<Counsel?> Lessons() => [Silence(), Rounds(), Attack(), Soldiers(), Promised(), AnotherGun(), NewGun(), Friend()];
+    static IEnumerable<Counsel?> Lessons() => [Silence(), Rounds(), Attack(), Soldiers(), Armour(), Promised(), AnotherGun(), NewGun(), Friend()];
 
     static string Say(string key, params object[] values) => string.Format(Stage.Current.Texts[key], values);
     static string NameOf(WeaponData gun) => Stage.Current.Texts["weapon_" + gun.ID];
@@ -48,6 +48,11 @@ public sealed record Counsel(string Icon, string Words, Action Opens)
             ? new("skillAtlas/0", Say("counsel_attack", main.attackLv, main.GetUpgradeCost(attack.Number, byCoin: true)), OpenGuns)
             : null;
     }
+
+    /// <summary>Steel that could have been on its walls.</summary>
+    static Counsel? Armour() => Turret.armour is { Obstacle.Length: 0, Next: { } layer } armour
+        ? new("plate", Say("counsel_armour", armour.HoldsMore(layer), layer.coins, layer.ingots), () => Panels.Open(nameof(BatteryManagerPanel), Turret))
+        : null;
 
     static void OpenGuns() => Panels.Open("BatteryPanel", Turret);
 

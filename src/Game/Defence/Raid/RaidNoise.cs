@@ -26,7 +26,7 @@ public sealed class RaidNoise : Script
             else crowd.Stop();
         }
         if (HomeFieldManager.InstanceOrNull?.choiceBg is not { } music) return;
-        var strength = isOn && GameInfo.Instance.battery is { } turret ? turret.data.hp / turret.data.GetDefHP() : 1;
+        var strength = isOn && GameInfo.Instance.battery is { } turret ? turret.Strength : 1;
         music.fullness = Math.Clamp((strength - LastLeaves) / (FirstLeaves - LastLeaves), 0, 1);
     }
 }

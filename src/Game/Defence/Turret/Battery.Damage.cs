@@ -27,6 +27,7 @@ public sealed partial class Battery
         // In a raid everybody looks at it anyway.
         if (stood && data.hp <= 0 && HomeBattle.InstanceOrNull is not { IsFought: true })
             InfoTipManager.Tell(Text("turret_is_down"), infoTipType.warning, seconds: 60, Position);
+        if (Strength < GunsHold && guns.Down < LostAt(Strength)) DestestroyWeapon();
         untold += hurtV;
         if (data.hp < data.GetDefHP() / 5 && warnsAgain.Due()) Notices.ShowLine(Notices.batteryIsTooHurt);
         if (untold < 1 || !tells.Due()) return;
@@ -44,6 +45,7 @@ public sealed partial class Battery
         var gone = whole <= 0 ? 0 : (int)((whole - data.hp) * 5 / whole);
         for (var i = 0; i < hurtVFXList.Count; i++) hurtVFXList[i].Active = i < gone;
         WatchRepairs();
+        if (guns.Down > LostAt(Strength - EachGun)) PutUpWeapon();
         if (buildingMood.Exists() && RepairIsOver()) DestroyBuildingMood();
         else if (!RepairIsOver() && !buildingMood.Exists()) ShowRepair();
         // For a few scratches nobody hangs a board over half of the turret.
@@ -70,6 +72,7 @@ public sealed partial class Battery
     /// <summary>The player sends for a crew. Up to four can work at once.</summary>
     public override void CallRepairOrder()
     {
+        if (repairTeams.Count < MostCrews) SpareACrew();
         var fee = RepairFee;
         if (repairTeams.Count >= MostCrews) Notices.ShowLine(Text("维修队数量已达最大数量"));
         else if (fee.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
@@ -77,6 +80,17 @@ public sealed partial class Battery
             repairTeams[crew] = new Mending(Damage, fee.Pay(crew));
             if (data.hp <= AlmostGone * data.GetDefHP()) Deeds.Tell(Deed.SavedTurret);
         }
+    }
+
+    /// <summary>In a raid the turret comes first: whoever grows or sorts something lets it lie meanwhile.</summary>
+    public static bool CanMend(ProjectTeamData crew) =>
+        !crew.InWork || crew is { misType: CrewMission.Planting, workBuilding: Greenhouse } && HomeBattle.InstanceOrNull is { IsFought: true };
+
+    /// <summary>Where nobody is idle, one of them is free now. Its field calls it back when there is nothing to mend.</summary>
+    static void SpareACrew()
+    {
+        var crews = ProjectTeamManager.Instance.Crews;
+        if (!crews.Exists(crew => !crew.InWork) && crews.Find(CanMend) is { } spared) ProjectTeamManager.Instance.GoBackHouse(spared);
     }
 
     /// <summary>

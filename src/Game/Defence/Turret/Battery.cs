@@ -20,6 +20,7 @@ public sealed partial class Battery : Building, ISaved
     public TargetFinder targets = null!;
     public FireControl fire = null!;
     public TurretBattle battle = null!;
+    public Armour armour = null!;
 
     public bool InBattleMode; // it defends the bunker just now
 
@@ -33,6 +34,7 @@ public sealed partial class Battery : Building, ISaved
         targets = Object.GetOrAdd<TargetFinder>();
         fire = Object.GetOrAdd<FireControl>();
         battle = Object.GetOrAdd<TurretBattle>();
+        armour = Object.GetOrAdd<Armour>();
     }
 
     public override void Init()

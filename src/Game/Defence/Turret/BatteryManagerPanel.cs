@@ -10,6 +10,9 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
     public Toggle autoAttackBut = null!;
     public Button infoBut = null!, upgradeBut = null!, repairBut = null!;
     public Grid shows = null!;
+    public ArmourCard armour = null!;
+    public SceneObject down = null!; // guns that have been shot off
+    public Label downGuns = null!;
 
     static Battery? Turret => GameInfo.InstanceOrNull?.battery;
     static bool IsDamaged => Turret?.RepairIsOver() == false;
@@ -18,7 +21,7 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
     protected override void Start()
     {
         WireRoomButtons(infoBut, upgradeBut);
-        HPSlider.Value = () => Turret is { } turret ? turret.data.hp / turret.data.GetDefHP() : 0;
+        HPSlider.Value = () => Turret is { } turret ? turret.Strength : 0;
         hpV.Text = () => Turret is { } turret ? $"{turret.data.hp:0}/{turret.data.GetDefHP()}" : "";
         power.Text = () => ADay(Turret?.GetCurPower() ?? 0);
         autoAttackBut.Changed = on => Turret?.data.isAuto = on;
@@ -37,6 +40,16 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
         window.Title = $"{GUItool.NameOf(turret.ID)} {GUItool.Level(turret.data.level)}";
         autoAttackBut.on = turret.data.isAuto;
         autoAttack.Active = turret.guns.WeaponIsChoiced(0);
+        armour.Show();
         shows.Fill(Enumerable.Range(0, LightShowBut.Kinds), (LightShowBut button, int kind) => button.FlashData(kind));
     }
+
+    protected override void Update()
+    {
+        if (!IsOpen || Turret is not { } turret) return;
+        down.Active = turret.guns.Down > 0;
+        if (down.Active) downGuns.text = string.Format(Text("turret_guns_down"), string.Join(Text("，"), turret.guns.Damaged.Select(NameAndNumber)));
+    }
+
+    static string NameAndNumber(WeaponData gun) => Text("weapon_" + gun.ID) + (gun.downNum > 1 ? " x" + gun.downNum : "");
 }

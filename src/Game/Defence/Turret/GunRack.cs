@@ -39,15 +39,18 @@ public sealed partial class GunRack : Script
         if (record.dropRange > 0) record.dropRange = Math.Max(record.dropRange, (int)record.GetBombRange());
         var serving = record.isActive && WeaponIsChoiced(record.ID) ? record.curWeaponNum : 0;
         if (serving > 0 && weaponList.Count == 0) Make(record.ID);
-        if (weaponList.Count > 0) serving *= weaponList[0].together;
-        while (weaponList.Count > 0 && weaponList.Count < serving) Make(record.ID);
+        var together = weaponList.Count > 0 ? weaponList[0].together : 1;
+        while (weaponList.Count > 0 && weaponList.Count < serving * together) Make(record.ID);
         for (var i = 0; i < weaponList.Count; i++)
         {
             var gun = weaponList[i];
-            gun.Object.Active = i < serving;
+            var stands = i < (serving - record.downNum) * together;
+            gun.Object.Active = stands;
             (gun.data, gun.ID, gun.isBatteryWeapon) = (record, record.ID, true);
-            if (i >= serving) continue;
+            if (i >= serving * together) continue;
             Place(gun, i);
+            ShowWreck(gun, !stands);
+            if (!stands) continue;
             gun.Init(record);
             activedWeaponList.Add(gun);
         }

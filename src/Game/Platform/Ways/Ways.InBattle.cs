@@ -38,6 +38,21 @@ public static partial class Ways
             ComeInNumbers();
             Run(Begin());
         },
+        ["turret-shot-up"] = () =>
+        {
+            var turret = Game.battery!;
+            for (var layer = 0; layer < 2; layer++) PlateTheTurret();
+            turret.data.hp = .04f * turret.data.GetDefHP();
+            for (var gun = 0; gun < 5; gun++) turret.guns.TakeDown();
+            Panels.Open(nameof(BatteryManagerPanel), turret);
+        },
+        // The turret can't take much more, and its guns begin to fall.
+        ["raid-guns-fall"] = () =>
+        {
+            for (var layer = 0; layer < 4; layer++) PlateTheTurret();
+            ComeInNumbers();
+            Run(Begin(() => Run(Batter(Game.battery!))));
+        },
         ["raid-soldiers"] = () =>
         {
             Enlist();
@@ -152,6 +167,26 @@ public static partial class Ways
         foreach (var gun in Display.weaponUnitList.Concat(Display.weaponUnitListB))
             if (gun.data is { isAuto: false }) gun.OnSwith();
         then?.Invoke();
+    }
+
+    /// <summary>It holds with its last strength, and is hit again and again until somebody comes to mend it.</summary>
+    static IEnumerable<Wait> Batter(Battery turret)
+    {
+        const float piece = .025f;
+        turret.data.hp = Battery.GunsHold * turret.data.GetDefHP();
+        while (turret.Strength > 3 * piece)
+        {
+            turret.OnHurt(piece * turret.data.GetDefHP());
+            yield return Wait.Seconds(4);
+        }
+        for (var crew = 0; crew < 4; crew++) turret.CallRepairOrder();
+    }
+
+    static void PlateTheTurret()
+    {
+        if (Game.battery!.armour.Next is not { } layer) return;
+        foreach (var (id, num) in layer.Price.Parts) Game.AddObjToWareHouse(id, num, true);
+        Game.battery.armour.BoltOn();
     }
 
     static void Enlist()
