@@ -16,6 +16,7 @@ public sealed partial class TextsAreInBothLanguages : IDataCheck
             if (line.Key == "") yield return $"{line.At}: a text without a key";
             if (line.Chinese == "") yield return $"{line.At}: \"{line.Key}\" has no Chinese text";
             if (line.English == "") yield return $"{line.At}: \"{line.Key}\" has no English text";
+            if (line.Lost != "") yield return $"{line.At}: \"{line.Key}\" ends at a comma and lacks \"{line.Lost}\"; put the text in quotes";
             if (ChineseLetters().IsMatch(line.English)) yield return $"{line.At}: the English text of \"{line.Key}\" holds Chinese letters";
             if (OpenColours(line.Chinese) != OpenColours(line.English))
                 yield return $"{line.At}: the colours of \"{line.Key}\" close in one language only";

@@ -60,12 +60,12 @@ public class SaleTests
         shop.SetSaleGoods(1001, true, 0);
         play.Run(2);
         stream.Enabled = false; // only those who are counted here
-        var usual = stream.SecondsBetweenCustomers();
+        var usual = ComeInADay();
         var talker = (Administrator)Play.Employ(bunker.Room(43, Ids.foodFactoryID));
         (talker.data.skillID, talker.actionState) = (907, ActionState.inAdmin);
         RandomSystem.Practise(talker.data);
         AdminstorManager.Instance.adminstorList.Add(talker);
-        Assert.True(stream.SecondsBetweenCustomers() < usual);
+        Assert.Equal(usual + 5, ComeInADay());
         for (var i = 0; i < 10; i++)
         {
             Assert.True(shop.CanWaitForOrder());
@@ -75,13 +75,23 @@ public class SaleTests
         Assert.False(shop.CanWaitForOrder());
 
         talker.actionState = ActionState.goBackAndRest;
-        Assert.Equal(usual, stream.SecondsBetweenCustomers());
         play.Run(5);
         Assert.Equal(10, shop.waitPersonDic.Keys.Count(person => person.actionState == ActionState.waitForOrder));
         for (var i = 0; i < 5; i++) Leave();
         Assert.False(shop.CanWaitForOrder());
         Leave();
         Assert.True(shop.CanWaitForOrder());
+
+        int ComeInADay()
+        {
+            stream.callclinetRefNum = 0;
+            for (var second = 0; second < TimeSystem.Instance.oneDayTime; second++) stream.CallClient();
+            play.Run(4);
+            var customers = Visitors.Instance.allClientsList.FindAll(visitor => visitor.curOrder != null);
+            customers.ForEach(customer => customer.DoDestroy());
+            play.Run(.1f);
+            return customers.Count;
+        }
 
         void Leave()
         {

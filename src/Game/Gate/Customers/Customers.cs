@@ -14,13 +14,26 @@ public sealed partial class Customers : Manager<Customers>
     public float createClientRate = 1; // what the weather does to the stream of customers
     public int callclinetRefNum; // seconds since the last customer
 
+    float joining; // passers-by who have seen a long line, up to the next whole one
+
     /// <summary>One second of the stream.</summary>
     public void CallClient()
     {
         LookAfterThePoor();
+        joining += createClientRate * LineKeepers.MorePlaces / TimeSystem.Instance.oneDayTime;
+        if (joining >= 1)
+        {
+            joining--;
+            CallOne();
+        }
         callclinetRefNum++;
         if (callclinetRefNum < SecondsBetweenCustomers()) return;
         callclinetRefNum = 0;
+        CallOne();
+    }
+
+    void CallOne()
+    {
         if (Home.GetCanDealBuildingList() is { Count: > 0 } shops) Run(CrateSysClientAgain(Chance.Pick(shops), -1, false));
     }
 
@@ -28,7 +41,7 @@ public sealed partial class Customers : Manager<Customers>
     {
         if (createClientRate <= 0) return float.PositiveInfinity;
         var time = TimeSystem.Instance;
-        var perDay = (int)(3 * Game.R()) * 5 + (time.curDay < 7 ? 30 : 10) + LineKeepers.MorePlaces;
+        var perDay = (int)(3 * Game.R()) * 5 + (time.curDay < 7 ? 30 : 10);
         var hours = !time.IsNight() ? 1.5f : time.curDay < 5 ? 0.7f : 0.5f;
         return time.oneDayTime / (createClientRate * perDay * hours) * (1 - Game.GetClientRateByOxygen());
     }

@@ -61,7 +61,13 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         adminstorDataList.AddRange(SavedText.ReadRecords<ActorData>(Stage.Store.Text("adminList_" + slot)));
         crewDataList.AddRange(SavedText.ReadRecords<ActorData>(Stage.Store.Text("crewList_" + slot)));
         soldierDataList.AddRange(SavedText.ReadRecords<ActorData>(Stage.Store.Text("soldierList_" + slot)));
-        foreach (var admin in adminstorDataList) BecomeResident(admin);
+        foreach (var admin in adminstorDataList)
+        {
+            BecomeResident(admin);
+            // Older games didn't know yet what people of renown can do.
+            if (GameInfo.Instance.adminDefData.TryGetValue(admin.superAdminIndex, out var known)) admin.skillID = known.skillID;
+            if (known != null) RandomSystem.Practise(admin);
+        }
     }
 
     /// <summary>Asked before anybody walks about.</summary>
