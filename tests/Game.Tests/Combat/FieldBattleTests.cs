@@ -82,29 +82,29 @@ public class FieldBattleTests
         window.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1002], -1), null, [hero]);
         play.Run(.5f);
         var (before, other) = (window.playedDataList.ToList(), window.unPlayedDataList[0]);
-        Carry(IconOf(window.uiUnitBG, 0), IconOf(window.playedUnitList, 1));
+        Carry(play, IconOf(window.uiUnitBG, 0), IconOf(window.playedUnitList, 1));
         Assert.Equal([before[0], other, before[2], before[3]], window.playedDataList);
         Assert.Equal(before[1], window.unPlayedDataList[0]);
-        Carry(IconOf(window.playedUnitList, 0), IconOf(window.uiUnitBG, 0));
+        Carry(play, IconOf(window.playedUnitList, 0), IconOf(window.uiUnitBG, 0));
         Assert.Equal([other, before[2], before[3]], window.playedDataList);
         Assert.False(window.dragged.Active);
-        Carry(IconOf(window.playedUnitList, 0), IconOf(window.uiUnitBG, 0), back: true);
+        Carry(play, IconOf(window.playedUnitList, 0), IconOf(window.uiUnitBG, 0), back: true);
         Assert.Equal([other, before[2], before[3]], window.playedDataList);
 
         static Widget IconOf(Grid list, int place) => list.Cells[place].Get<SlotSkillUnit>()!.icon;
+    }
 
-        void Carry(Widget from, Widget to, bool back = false)
-        {
-            var (input, screen, widgets) = (play.Stage.Input, play.Stage.Screen, play.Stage.Widgets);
-            var (start, target) = (screen.ToPixels(widgets.PlaceOf(from)!.Value.Middle), screen.ToPixels(widgets.PlaceOf(to)!.Value.Middle));
-            input.Press(start);
-            play.Run(.1f);
-            input.Move(target);
-            play.Run(.1f);
-            if (back) target = start;
-            input.Release(target);
-            play.Run(.1f);
-        }
+    static void Carry(Play play, Widget from, Widget to, bool back = false)
+    {
+        var (input, screen, widgets) = (play.Stage.Input, play.Stage.Screen, play.Stage.Widgets);
+        var (start, target) = (screen.ToPixels(widgets.PlaceOf(from)!.Value.Middle), screen.ToPixels(widgets.PlaceOf(to)!.Value.Middle));
+        input.Press(start);
+        play.Run(.1f);
+        input.Move(target);
+        play.Run(.1f);
+        if (back) target = start;
+        input.Release(target);
+        play.Run(.1f);
     }
 
     [Fact]
@@ -116,7 +116,9 @@ public class FieldBattleTests
         var (shooter, singer, cook) = (party[0], party[1], party[2]);
         var (window, field) = (SlotSetWin.Instance, BattleFieldManager.Instance);
         Open();
-        play.Stage.Tap(window.heroSkillUnitList.Cells.Single(cell => cell.Get<HeroFace>()!.hero == cook).Get<Widget>()!);
+        play.Stage.Tap(CellOf(shooter));
+        Carry(play, CellOf(cook), CellOf(shooter));
+        Carry(play, CellOf(shooter), CellOf(singer));
         play.Stage.Tap(window.enterBut);
         Assert.Equal([cook, singer, shooter], field.heroList.Select(hero => hero.data));
         Assert.Equal(field.heroList, field.heroList.OrderByDescending(hero => hero.Position.X));
@@ -139,6 +141,8 @@ public class FieldBattleTests
         foreach (var hero in party) hero.curHp = hero.GetDefHP();
         Open();
         Assert.Equal([shooter, singer, cook], window.heroSkillUnitList.Cells.Select(cell => cell.Get<HeroFace>()!.hero));
+
+        Widget CellOf(ActorData hero) => window.heroSkillUnitList.Cells.Single(cell => cell.Get<HeroFace>()!.hero == hero).Get<Widget>()!;
 
         void Open()
         {

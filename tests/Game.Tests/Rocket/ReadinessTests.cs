@@ -145,10 +145,13 @@ public class ReadinessTests
         var place = panel.firedUnitList[0];
         Assert.Equal(1008, place.id);
         while (place.addNumbut.Enabled!()) place.OnAdd(true);
-        Assert.Equal(play.Game.GetObjStoredNum(1008), place.num);
+        Assert.Equal((.5f, RocketEnginie.StillUseful(1008, new Dictionary<int, int>())),
+            (RocketEnginie.SavedBy(new Dictionary<int, int> { [1008] = place.num }), place.num));
+        var left = play.Game.GetObjStoredNum(1008) - place.num;
+        Assert.InRange(left, 1, 900);
         panel.fireBut.Click!();
         Assert.Equal([175, 190, 195], Tanks.data.fuelCapcityList);
-        Assert.Equal(0, play.Game.GetObjStoredNum(1008));
+        Assert.Equal(left, play.Game.GetObjStoredNum(1008));
     }
 
     /// <summary>One kind after the other; a game that is left meanwhile goes on with the same one.</summary>

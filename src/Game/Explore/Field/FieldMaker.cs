@@ -36,10 +36,17 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     static readonly exploreEventType[] Sights = [exploreEventType.random, exploreEventType.worldView, exploreEventType.tellFindHold];
 
     /// <summary>How many gangs there are; where the owners stand guard themselves, there are fewer.</summary>
-    public static (int From, int To) RobbersAt(int kind, bool isForced, int depth) =>
-        isForced ? (2 + depth, 2 + depth) : (Robbers[kind].From + depth, Robbers[kind].To + depth);
+    static Amount RobbersAt(int kind, bool isForced, int depth) =>
+        isForced ? new(2 + depth, 2 + depth) : new(Robbers[kind].From + depth, Robbers[kind].To + depth);
 
     static readonly Amount[] Robbers = [new(2, 3), new(2, 3), new(3, 6), new(4, 6), new(2, 3)];
+
+    /// <summary>How many groups want money on the way, those of the owners among them.</summary>
+    public static (int From, int To) InTheWay(int kind, bool isForced, int depth)
+    {
+        var (fewest, most) = RobbersAt(kind, isForced, depth);
+        return isForced ? (fewest + FirstTollKeepers, most + LastTollKeepers) : (fewest, most);
+    }
 
     readonly Tribe? owner = TribeSystem.InstanceOrNull?.GetTibeByTribeId(record.curMap.trideId);
 
@@ -64,8 +71,7 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     public List<ExploreEventData> Events()
     {
         var all = new List<ExploreEventData>();
-        var (fewest, most) = RobbersAt(kind, isForced, record.depth);
-        Add(exploreEventType.rob, new(fewest, most));
+        Add(exploreEventType.rob, RobbersAt(kind, isForced, record.depth));
         AddMany(exploreEventType.hideArea, HidingPlaces());
         Add(exploreEventType.box, Several);
         for (var sights = chance.Range(Few.From, Few.To); sights > 0; sights--) all.Add(Make(chance.Pick(Sights)));

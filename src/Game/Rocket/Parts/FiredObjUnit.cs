@@ -12,17 +12,20 @@ public sealed class FiredObjUnit : Script
 
     public int id, num;
     public Action? Changed;
+    public Func<int, int> Useful = null!; // how many pieces of a thing still save something
 
     static GameInfo Game => GameInfo.Instance;
 
     /// <summary>A tenth of what there is room for.</summary>
     int Step => Math.Max(1, Game.GetMaxStoreNumByObjId(id, false) / Steps);
 
+    int Most => Math.Min(Game.GetObjStoredNum(id), Useful(id));
+
     protected override void Awake()
     {
         addNumbut.Hold = () => OnAdd(true);
-        addNumbut.Enabled = () => num < Game.GetObjStoredNum(id);
-        addNumbut.Why = () => Text("已经到达最大数量");
+        addNumbut.Enabled = () => num < Most;
+        addNumbut.Why = () => Text(num < Game.GetObjStoredNum(id) ? "ember_burns_enough" : "已经到达最大数量");
         subNumBut.Hold = () => OnAdd(false);
     }
 
@@ -38,7 +41,7 @@ public sealed class FiredObjUnit : Script
     {
         var wanted = num + (isAdd ? Step : -Step);
         if (wanted > Round) wanted = wanted / Round * Round;
-        num = Math.Clamp(wanted, 0, Game.GetObjStoredNum(id));
+        num = Math.Clamp(wanted, 0, Most);
         if (num == 0) id = 0;
         Show();
         Changed?.Invoke();

@@ -19,12 +19,19 @@ public sealed class RockEngine_Panel : RocketPanel<RockEngine_Panel>
 
     RocketEnginie Engine => (RocketEnginie)Room!;
 
-    Dictionary<int, int> Pile => firedUnitList.Where(place => place.id > 0).ToDictionary(place => place.id, place => place.num);
+    Dictionary<int, int> Pile => PileIn(firedUnitList);
+
+    static Dictionary<int, int> PileIn(IEnumerable<FiredObjUnit> places) =>
+        places.Where(place => place.id > 0).ToDictionary(place => place.id, place => place.num);
 
     protected override void Start()
     {
         fireBut.Click = OnFireTest;
-        foreach (var place in firedUnitList) place.Changed = ShowFuel;
+        foreach (var place in firedUnitList)
+        {
+            place.Changed = ShowFuel;
+            place.Useful = id => RocketEnginie.StillUseful(id, PileIn(firedUnitList.Where(other => other != place)));
+        }
     }
 
     protected override void Fill()

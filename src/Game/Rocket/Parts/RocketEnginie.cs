@@ -24,11 +24,15 @@ public sealed class RocketEnginie : RocketPart
     public override string? WhyClosed() => base.WhyClosed() ?? (inFire ? "点火中" : null);
 
     /// <summary>The part of the fuel that is saved when such things burn below the engine: half of what they are worth, and at most half.</summary>
-    public static float SavedBy(IReadOnlyDictionary<int, int> pile)
-    {
-        var fuel = fireTestFuelUsedList.Zip(RocketTanks.Fuels).Sum(used => used.First * MarketSystem.GetObjCurPrice(used.Second));
-        return MathF.Min(.5f, .5f * pile.Sum(things => things.Value * MarketSystem.GetObjCurPrice(things.Key)) / fuel);
-    }
+    public static float SavedBy(IReadOnlyDictionary<int, int> pile) => MathF.Min(.5f, .5f * WorthOf(pile) / FuelWorth);
+
+    /// <summary>So many pieces can join these things before more of it would burn for nothing.</summary>
+    public static int StillUseful(int id, IReadOnlyDictionary<int, int> pile) =>
+        Math.Max(0, (int)MathF.Ceiling((FuelWorth - WorthOf(pile)) / MathF.Max(1, MarketSystem.GetObjCurPrice(id))));
+
+    static int FuelWorth => WorthOf(fireTestFuelUsedList.Zip(RocketTanks.Fuels).ToDictionary(used => used.Second, used => used.First));
+
+    static int WorthOf(IReadOnlyDictionary<int, int> things) => things.Sum(thing => thing.Value * MarketSystem.GetObjCurPrice(thing.Key));
 
     /// <summary>Lights the engine for ten seconds. It also burns what isn't there: a cough is a test as well.</summary>
     /// <param name="pile">What was laid below it; that is gone afterwards.</param>

@@ -10,7 +10,7 @@ public sealed class DepthRow : Script
     public void FlashData(BattleMapData data, AreaUIUnit area)
     {
         areaName.text = Text("area_depth_" + data.depth);
-        var (fewest, most) = FieldMaker.RobbersAt(area.areaFieldType, area.IsForced, data.depth);
+        var (fewest, most) = FieldMaker.InTheWay(area.areaFieldType, area.IsForced, data.depth);
         robbers.text = string.Format(Text("area_robbers"), fewest == most ? $"{most}" : $"{fewest}-{most}");
         (dengerLevel.text, dengerLevel.colour) = (Short(area.StrengthAt(data.depth)), data.depth switch { 0 => Tones.Good, 1 => Tones.Amber, _ => Tones.Bad });
         richness.text = $"x{ExploretionForMap.RichnessOf(data.depth):0.#}";

@@ -46,9 +46,16 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         Show();
     }
 
-    /// <summary>Crystals come along on one day in five.</summary>
-    string Note => curArea.OutputPerDay < 1 || Land.enengyBase < 1 ? Text("area_held")
-        : $"{Text("area_held")}  ·  {string.Format(Text("area_crystals_too"), Land.enengyBase)}";
+    /// <summary>Crystals come along on one day in five, until nothing is left.</summary>
+    string Note
+    {
+        get
+        {
+            var more = Land.matATotalNum < 1 ? Text("area_empty")
+                : curArea.OutputPerDay > 0 && Land.enengyBase > 0 ? string.Format(Text("area_crystals_too"), Land.enengyBase) : "";
+            return more == "" ? Text("area_held") : $"{Text("area_held")}  ·  {more}";
+        }
+    }
 
     protected override void Update()
     {
