@@ -6,7 +6,10 @@ public sealed class ChoiceItemWinForPower : Script
     const int Food = 0, Drugs = 1, Power = 2;
     const int LastGoods = 1999;
 
+    static readonly string[] Questions = ["choose_food", "choose_drug", "更换"];
+
     public Widget view = null!;
+    public Window window = null!;
     public Grid objList = null!;
     public Button closeBut = null!, confirmBut = null!;
     public int choicedId = -1;
@@ -23,9 +26,11 @@ public sealed class ChoiceItemWinForPower : Script
     public void FlashData(int type)
     {
         (this.type, choicedId, view.Active, confirmBut.Active) = (type, -1, true, false);
+        window.Title = Text(Questions[type]);
         objList.Fill(Game.wareHouse.warehouseObjDic.Where(thing => thing.Key <= LastGoods && thing.Value > 0 && Serves(thing.Key))
             .Select(thing => thing.Key),
             (ChoiceItemForPower cell, int id) => cell.FlashData(id, this));
+        Mark(type switch { Food => Game.curFoodId, Drugs => Game.curDrugId, _ => -1 });
     }
 
     bool Serves(int id) => Game.itemDefData.GetValueOrDefault(id) is { } item && type switch
@@ -39,6 +44,12 @@ public sealed class ChoiceItemWinForPower : Script
     public void OnChoiceObj(int objId)
     {
         (choicedId, confirmBut.Active) = (objId, true);
+        Mark(objId);
+    }
+
+    /// <summary>What is in use already, or shall be.</summary>
+    void Mark(int objId)
+    {
         foreach (var cell in objList.Cells)
             if (cell.GetBelow<ChoiceItemForPower>() is { } unit) unit.mBut.selected = unit.objId == objId;
     }
