@@ -149,6 +149,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
 
     InfoTipUnit? Warn(int day)
     {
+        if (HomeBattle.IsBloodMoon(day)) GameInfo.Instance.battery?.armour.RemindOfSteel();
         if (InfoTipManager.InstanceOrNull is not { } feed) return null;
         var notice = feed.InsetTopInfoTip(new InfoTipData(Verdict(), 35, infoTipType.warWarning) { battleDay = day, infoDitailContent = GetMonInfo() });
         notice?.zombieFloorList = [.. zombieFloorList.SelectMany(wave => wave)];

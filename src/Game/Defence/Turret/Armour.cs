@@ -60,6 +60,12 @@ public sealed class Armour : Script
         MyTool.SetAudio("boltsOn");
     }
 
+    /// <summary>Before a red moon, if another layer could be had at once.</summary>
+    public void RemindOfSteel()
+    {
+        if (Obstacle.Length == 0 && Next!.Price.CanPay()) InfoTipManager.Warn(Text("armour_red_moon"), () => Panels.Open(nameof(BatteryManagerPanel), Turret));
+    }
+
     protected override void Update()
     {
         if (!Turret.HasData || shown == Worn) return;
