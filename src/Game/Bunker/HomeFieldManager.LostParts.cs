@@ -33,10 +33,10 @@ public sealed partial class HomeFieldManager
 
         yield return Seconds(FromNewsToNews);
         if (RocketManager.InstanceOrNull?.GetLostPartId() is > 0 and var lost) CreateWorldSpecailObjInfo(lost);
-        else if (buildingPartIdList.Count == 0 && worldInfoNum > KeptForParts && Chance.Roll(RareFind)) TellOfRareThing();
+        else if (buildingPartIdList.Count == 0 && Tribe.AreKnown && worldInfoNum > KeptForParts && Chance.Roll(RareFind)) TellOfRareThing();
     }
 
-    /// <summary>One that the bunker hasn't got.</summary>
+    /// <summary>One that the bunker hasn't got. Before anybody knows who is mad for such things the address would be wasted money.</summary>
     void TellOfRareThing()
     {
         var rare = Game.itemDefData.Keys.Where(id => DealTable.IsSpecial(id) && Game.GetObjStoredNum(id) == 0).ToList();
