@@ -10,6 +10,7 @@ public sealed partial class LongDusk : Script
     static readonly int[] Onlookers = [500, 501, 502, 503, 504, 511, 516];
     const float Burns = 13; // seconds
     const float Stride = 7.5f;
+    const int Crowd = 190; // on the field at once
     const int InItsShadow = 18; // come with each step of the giant
 
     static readonly Sight
@@ -46,11 +47,7 @@ public sealed partial class LongDusk : Script
         Run(Tell());
     }
 
-    void Leave()
-    {
-        Clock.Scale = 1;
-        Stage.Scenes.Load("cg");
-    }
+    void Leave() => Stage.Scenes.Load("cg");
 
     IEnumerable<Wait> Tell()
     {
@@ -67,18 +64,24 @@ public sealed partial class LongDusk : Script
     IEnumerable<Wait> SeeThem()
     {
         sky.intensity = 0;
-        for (var i = 0; i < 190; i++) Call(Chance.Range(33f, 92f));
+        for (var i = 0; i < Crowd; i++)
+        {
+            if (Call(Chance.Range(33f, 92f)) is not { } one) continue;
+            one.aiPath?.canMove = false;
+            if (Physique.Of(one.ID)?.Size > 1.2f) one.Position = one.Position with { X = Chance.Range(64f, 92f) }; // nobody hides the moon
+        }
         MyTool.SetAudio("horde");
         mask.FadeTo(0, .4f);
         Say("dusk_1");
         yield return Seconds(1.5f);
         Flare(from: 40);
         yield return Seconds(.9f);
+        foreach (var one in Battle.Alive) one.aiPath?.canMove = true;
         eye.Cut(AllGuns);
         eye.Glide(OverThem, 5);
         Watch(new Vector3(40, Altitude.Field, 5));
         music.Play();
-        (mayPoint, wanted) = (true, 200);
+        (mayPoint, wanted) = (true, Crowd);
         finger.Object.Active = true;
         finger.PointAt(aim);
         Say("dusk_point");
@@ -87,14 +90,19 @@ public sealed partial class LongDusk : Script
     /// <summary>More and more of them, on foot, by air and in balls of scrap.</summary>
     IEnumerable<Wait> Hold()
     {
-        yield return Seconds(10);
+        yield return Seconds(6);
+        if (!hasPointed) Say("dusk_point");
+        yield return Seconds(4);
         Flare(from: 46);
         yield return Seconds(5);
         for (var i = 0; i < 14; i++) Battle.CreateMon(Balloon, true, Chance.Range(45f, 80f), Altitude.Field, Chance.Range(0f, 10f));
         yield return Seconds(7);
         Flare(from: 52);
-        foreach (var from in (float[])[58, 70, 82])
-            MonsterBall.Roll(from, [.. Enumerable.Range(0, 12).Select(_ => Call(from)).OfType<Monster>()]);
+        foreach (var from in (float[])[64, 76, 88])
+        {
+            var ball = MonsterBall.Roll(from, [.. Enumerable.Range(0, 12).Select(_ => Call(from)).OfType<Monster>()]);
+            (ball.Object.Scale, ball.Position) = (new Vector3(2), ball.Position + 2 * Vector3.UnitY);
+        }
         yield return Seconds(10);
     }
 
