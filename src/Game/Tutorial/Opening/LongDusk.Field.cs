@@ -4,9 +4,12 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class LongDusk
 {
     const int Waves = 10, AtOnce = 14;
+    const float Tall = 1.2f;
+    const float Toughest = 500; // also of those who lead others: a shell or two
     const float RoadBegins = 98, Hurry = 9, Burst = 5;
 
-    static readonly int[] Arsenal = [0, 1, 2, 3, 5, 6];
+    const int StunMortar = 3, FirstOnRoad = 5;
+    static readonly int[] Arsenal = [0, 1, 2, StunMortar, FirstOnRoad, 6];
 
     readonly Queue<int> coming = [];
     int wanted; // so many of them at once
@@ -34,8 +37,11 @@ public sealed partial class LongDusk
         Turret.TurnOnPower = true;
         foreach (var gun in Arsenal.Select(kind => Turret.data.weaponDataDic[kind]))
         {
-            (gun.isActive, gun.isAuto, gun.curWeaponNum, gun.attackMulByOutSide) = (true, true, gun.maxWeaponNum, .8f);
-            (gun.cd, gun.bombRangeLv) = (gun.cd / 2, 2);
+            // What burns and blinks on the road waits for the hand; by itself it would let nobody through.
+            var (waits, strength) = gun.ID >= FirstOnRoad ? (true, .4f) : (false, .8f);
+            (gun.isActive, gun.isAuto, gun.curWeaponNum, gun.attackMulByOutSide) = (true, !waits, gun.maxWeaponNum, strength);
+            // The mortar stuns half of the road: only now and then, or they would never come.
+            (gun.cd, gun.bombRangeLv, gun.dizzy) = (gun.ID == StunMortar ? 1300 : gun.cd / 2, 2, 0);
             Game.AddObjToWareHouse(gun.bulletId, rounds, true);
         }
         Turret.data.repairBattleList = [.. Arsenal, .. Enumerable.Repeat(-1, Turret.data.repairBattleList.Count - Arsenal.Length)];
@@ -52,10 +58,13 @@ public sealed partial class LongDusk
             Chance.Shuffle(all);
             foreach (var kind in all) coming.Enqueue(kind);
         }
-        return Battle.CreateMon(coming.Dequeue(), true, from, Altitude.Field, Chance.Range(-.5f, 10.5f));
+        var next = Battle.CreateMon(coming.Dequeue(), true, from, Altitude.Field, Chance.Range(-.5f, 10.5f));
+        next?.HP = MathF.Min(next.HP, Toughest);
+        return next;
     }
 
-    static bool Walks(int kind) => kind != Giant && !Game.monsterDefData[kind].Flies;
+    /// <summary>Few lead others: whoever is that tall hides the rest.</summary>
+    bool Walks(int kind) => kind != Giant && !Game.monsterDefData[kind].Flies && (!(Physique.Of(kind)?.Size > Tall) || Chance.Roll(.3f));
 
     protected override void Update()
     {
@@ -94,7 +103,8 @@ public sealed partial class LongDusk
         if (Now < nextSalvo) return;
         nextSalvo = Now + betweenSalvos;
         Watch(place);
-        foreach (var kind in Arsenal) Turret.fire.ActiveWeapon(kind);
+        foreach (var kind in Arsenal)
+            if (kind != StunMortar) Turret.fire.ActiveWeapon(kind);
         Run(Strike(place));
     }
 

@@ -9,9 +9,10 @@ public sealed partial class LongDusk : Script
     const int Balloon = 517, Giant = 508;
     static readonly int[] Onlookers = [500, 501, 502, 503, 504, 511, 516];
     const float Burns = 13; // seconds
-    const float Stride = 7.5f;
-    const int Crowd = 190; // on the field at once
-    const int InItsShadow = 18; // come with each step of the giant
+    const float Stride = 7.5f, EachGun = .51f;
+    const int Crowd = 180; // on the field at once
+    const int Balloons = 14, Balls = 3, InBall = 12;
+    const int InItsShadow = 12; // come with each step of the giant
 
     static readonly Sight
         Heads = new(new(14, 32.3f, 5), -2.5f, 88, 17, 88, 24),
@@ -66,9 +67,9 @@ public sealed partial class LongDusk : Script
         sky.intensity = 0;
         for (var i = 0; i < Crowd; i++)
         {
-            if (Call(Chance.Range(33f, 92f)) is not { } one) continue;
+            if (Call(Chance.Range(33f, 86f)) is not { } one) continue;
             one.aiPath?.canMove = false;
-            if (Physique.Of(one.ID)?.Size > 1.2f) one.Position = one.Position with { X = Chance.Range(64f, 92f) }; // nobody hides the moon
+            if (Physique.Of(one.ID)?.Size > Tall) one.Position = one.Position with { X = Chance.Range(58f, 86f) }; // nobody hides the moon
         }
         MyTool.SetAudio("horde");
         mask.FadeTo(0, .4f);
@@ -95,12 +96,14 @@ public sealed partial class LongDusk : Script
         yield return Seconds(4);
         Flare(from: 46);
         yield return Seconds(5);
-        for (var i = 0; i < 14; i++) Battle.CreateMon(Balloon, true, Chance.Range(45f, 80f), Altitude.Field, Chance.Range(0f, 10f));
+        wanted += Balloons + Balls * InBall; // those who walk shall not be fewer
+        for (var i = 0; i < Balloons; i++) Battle.CreateMon(Balloon, true, Chance.Range(45f, 80f), Altitude.Field, Chance.Range(0f, 10f));
         yield return Seconds(7);
         Flare(from: 52);
-        foreach (var from in (float[])[64, 76, 88])
+        for (var i = 0; i < Balls; i++)
         {
-            var ball = MonsterBall.Roll(from, [.. Enumerable.Range(0, 12).Select(_ => Call(from)).OfType<Monster>()]);
+            var from = 64 + 12 * i;
+            var ball = MonsterBall.Roll(from, [.. Enumerable.Range(0, InBall).Select(_ => Call(from)).OfType<Monster>()]);
             (ball.Object.Scale, ball.Position) = (new Vector3(2), ball.Position + 2 * Vector3.UnitY);
         }
         yield return Seconds(10);
@@ -127,14 +130,13 @@ public sealed partial class LongDusk : Script
         }
         field.power = 0;
         giant.MoveTo(giant.Position - new Vector3(2 * Stride, 0, 0), 5);
-        foreach (var gun in Turret.guns.activedWeaponList.Where(gun => gun != Turret.guns.Main).Reverse().ToArray())
+        Turret.Enabled = false; // nobody puts anything back up
+        while (Turret.guns.activedWeaponList.Count > 1)
         {
-            EffectPool.Here.Play(VFX.fx_missileBomb, gun.Position);
+            Turret.DestestroyWeapon();
             MyTool.SetAudio("bigExplosion");
             eye.Shake(.5f, .4f);
-            yield return Seconds(.1f);
-            gun.Object.Active = false;
-            yield return Seconds(.25f);
+            yield return Seconds(EachGun);
         }
         (mayPoint, wanted) = (false, 0);
         music.Stop();
@@ -148,7 +150,7 @@ public sealed partial class LongDusk : Script
     {
         const float rim = 8;
         const int many = 46;
-        HomeFieldManager.Instance.powerStation!.Object.Destroy();
+        Turret.turnOnPower = false; // not by its switch: whoever uses that looks after the guns, too
         (gatehouse.power, road.power, sky.intensity) = (0, 0, .35f);
         (lamps[0].use, lastLight.Active) = ("start.lamp", true);
         foreach (var monster in Battle.Alive.ToArray()) monster.Object.Destroy();
