@@ -12,7 +12,8 @@ public sealed partial class Keeper
         Ids.wareHouseID,
         Ids.adminHouseID, Ids.trainRoomID, EnergyFactory, Ids.greenHouseID, DrugFactory, WeaponFactory, Ids.powerStationID, Ids.powerStationID,
         Ids.trainRoomID, Ids.scrapFactoyID, Ids.wareHouseID, Ids.scrapFactoyID, EquipmentFactory, Ids.campID, FoodFactory, Ids.greenHouseID, Barracks,
-        Ids.scrapFactoyID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.smelterID, Ids.trainRoomID, Ids.scrapFactoyID,
+        Ids.scrapFactoyID, Ids.trainRoomID, EnergyFactory, Ids.scrapFactoyID, Ids.scrapFactoyID,
+        Ids.smelterID, // with the next one it fills the last caves
         DrugFactory, // by then one of them mixes fuel day and night
     ];
 

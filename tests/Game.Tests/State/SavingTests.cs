@@ -71,7 +71,7 @@ public class SavingTests
         var store = new Store();
         using (var play = Play.InBunker(store))
         {
-            foreach (var (cave, id) in HomeFieldManager.Instance.allCaveList.Zip([102, 111, 125, 126, 110, 108])) cave.BuildingForceById(id);
+            foreach (var (cave, id) in HomeFieldManager.Instance.allCaveList.Zip([102, 111, 125, 126, 110, 108, 113])) cave.BuildingForceById(id);
             var food = HomeFieldManager.Instance.GetBuildingByID(102)!;
             food.MarkBuilt();
             (food.data.level, food.data.lineProcessList[0]) = (3, 1000);

@@ -153,7 +153,7 @@ public partial class Greenhouse : Building
 
     bool CanComeIn(int material) => HasRoomFor(material) && ChargeFor(material).CanPay();
 
-    /// <summary>A crew that shall begin again by itself doesn't wait for room on the shelf, but takes what there is least of.</summary>
+    /// <summary>A crew that shall begin again by itself waits neither for room on the shelf nor for a charge, but takes what there is least of.</summary>
     bool GoOnWithSomethingElse(MatData crop)
     {
         if (!data.isAuto || crop.inHavest || FindCrew() is not { } crew) return false;

@@ -7,7 +7,7 @@ public sealed class PlantArea : Script
     public List<Plant> plantList = [];
 
     /// <summary>How much room a plant needs, by its material; most need what one place gives.</summary>
-    public static readonly Dictionary<int, float> scaleDic = new() { [2] = 2, [4] = 2, [6] = 1.5f, [7] = 2, [9] = 1.5f, [10] = 1.5f, [22] = 1.5f };
+    public static readonly Dictionary<int, float> scaleDic = new() { [2] = 2, [4] = 2, [6] = 1.5f, [7] = 2, [9] = 1.5f, [10] = 1.5f };
 
     public bool isActive = true;
     public int preCurPlantId = -1;
