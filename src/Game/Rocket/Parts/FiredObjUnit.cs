@@ -12,7 +12,7 @@ public sealed class FiredObjUnit : Script
 
     public int id, num;
     public Action? Changed;
-    public Func<int, int> Useful = null!; // how many pieces of a thing still save something
+    public Func<int, int> Useful = _ => int.MaxValue; // how many pieces of a thing still save something
 
     static GameInfo Game => GameInfo.Instance;
 
