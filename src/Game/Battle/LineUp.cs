@@ -18,14 +18,14 @@ public static class LineUp
     {
         var line = heroes.OrderBy(hero => hero.type == Hero.Shoots).ToList();
         var remembered = Store.Text(Key).Split(',').ToList();
-        int PlaceOf(ActorData hero) => remembered.IndexOf(hero.ID.ToString());
+        int PlaceOf(ActorData hero) => remembered.IndexOf(hero.dateStamp.ToString());
         var known = new Queue<ActorData>(line.Where(hero => PlaceOf(hero) >= 0).OrderBy(PlaceOf));
         return [.. line.ConvertAll(hero => PlaceOf(hero) >= 0 ? known.Dequeue() : hero).OrderBy(hero => hero.curHp <= 0)];
     }
 
-    /// <summary>Whoever stays at home today keeps his place behind them.</summary>
+    /// <summary>Whoever stays at home today keeps his place behind them. Those who have long gone are forgotten one day.</summary>
     public static void Remember(IEnumerable<ActorData> line) =>
-        Store.Set(Key, string.Join(',', line.Select(hero => hero.ID.ToString()).Union(Store.Text(Key).Split(','))));
+        Store.Set(Key, string.Join(',', line.Select(hero => hero.dateStamp.ToString()).Union(Store.Text(Key).Split(',')).Take(Barracks.MostHeroes)));
 
     /// <summary>How much of a blow is felt; 1 where all are alike.</summary>
     public static float GetsThrough(IReadOnlyList<ActorData> line) =>

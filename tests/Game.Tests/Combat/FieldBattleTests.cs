@@ -152,6 +152,38 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void Two_of_a_kind_change_places_and_nobody_stays_in_the_players_hand()
+    {
+        using var play = Play.InBunker();
+        var home = (Barracks)Play.Furnish(33, Ids.barracksID);
+        List<ActorData> party = [.. new[] { 800, 800 }.Select(kind => home.AddNewHero(kind)!.data)];
+        var window = SlotSetWin.Instance;
+        Open();
+        play.Stage.Tap(CellOf(party[1]));
+        Assert.True(CellOf(party[1]).Get<HeroFace>()!.front.Active);
+
+        var at = play.Stage.Widgets.PlaceOf(CellOf(party[0]))!.Value.Middle;
+        play.Stage.Input.Press(play.Stage.Screen.ToPixels(at));
+        play.Run(.1f);
+        play.Stage.Input.Move(play.Stage.Screen.ToPixels(at + new Vector2(0, 200)));
+        play.Run(.1f);
+        Assert.True(window.dragged.Active);
+        play.Stage.Input.GoBack();
+        play.Run(.1f);
+        Assert.False(window.IsOpen);
+        Open();
+        Assert.Equal((false, true), (window.dragged.Active, CellOf(party[1]).Get<HeroFace>()!.front.Active));
+
+        void Open()
+        {
+            window.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1002], -1), null, party);
+            play.Run(.5f);
+        }
+
+        Widget CellOf(ActorData hero) => window.heroSkillUnitList.Cells.Single(cell => cell.Get<HeroFace>()!.hero == hero).Get<Widget>()!;
+    }
+
+    [Fact]
     public void A_neighbour_in_need_gets_the_heroes_who_are_awake()
     {
         using var play = Play.InBunker();

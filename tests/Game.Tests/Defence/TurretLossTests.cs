@@ -60,6 +60,49 @@ public sealed class TurretLossTests
         }
     }
 
+    /// <summary>The player goes on choosing and buying while some of his guns lie behind the wall.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void Whatever_is_chosen_bought_shot_off_and_mended_exactly_what_stands_is_in_service(int seed)
+    {
+        using var play = WithGuns([.. Enumerable.Range(0, GunRack.ChosenKinds)]);
+        var (hand, records) = (new Random(seed), Turret.data.weaponDataDic.Values.Where(gun => gun.ID < 20).ToList());
+        foreach (var gun in records.Where(gun => !gun.isActive)) (gun.isActive, gun.curWeaponNum) = (true, 1);
+        for (var step = 0; step < 100; step++)
+        {
+            var gun = records[hand.Next(1, records.Count)];
+            switch (hand.Next(5))
+            {
+                case 0 when !Turret.guns.WeaponIsChoiced(gun.ID):
+                    Turret.data.repairBattleList[hand.Next(1, GunRack.ChosenKinds)] = gun.ID;
+                    Turret.guns.Changed();
+                    break;
+                case 1:
+                    gun.curWeaponNum = Math.Min(gun.curWeaponNum + 1, gun.maxWeaponNum);
+                    Turret.guns.Changed();
+                    break;
+                case 2: Turret.data.hp = hand.NextSingle() * 1.2f * Battery.GunsHold * Turret.data.GetDefHP(); break;
+                default: Turret.OnHurt(1); break;
+            }
+            play.Run(1.1f);
+            Assert.All(records, record => Assert.InRange(record.Standing, record.ID == GunRack.MainGun ? 1 : 0, record.curWeaponNum));
+            Assert.Equal(records.Where(record => Turret.guns.WeaponIsChoiced(record.ID))
+                .SelectMany(record => Enumerable.Repeat(record.ID, record.Standing * (record.ID == 1 ? 2 : 1))), Standing);
+        }
+        play.HasNoFaults();
+    }
+
+    [Fact]
+    public void A_rack_that_is_shot_off_while_it_loads_sends_its_missile_up()
+    {
+        using var play = WithGuns(0, 2);
+        play.Game.AddObjToWareHouse(Turret.data.weaponDataDic[2].bulletId, 100, true);
+        play.Run(.1f);
+        var missile = Turret.guns.GetWeapnListByWeaponId(2)[^1].Object.All<Missile>()[0];
+        Turret.OnHurt(100);
+        play.Run(.2f);
+        Assert.True(missile is { IsActive: true, Position.Y: > Altitude.Road }, $"{missile.Position}");
+    }
+
     /// <summary>By week twelve all crews grow or sort something.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Crews_leave_their_fields_for_the_turret_only_while_it_is_attacked(bool isRaid)

@@ -31,6 +31,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     public void FlashData(BattleMapData map, IFieldParty? party, List<ActorData> heroes, Action? back = null)
     {
         (this.map, this.party, this.heroes, this.back) = (map, party, heroes, back);
+        dragged.Active = false; // the window may have closed with a face in the player's hand
         LoadData();
         FlashData();
         closeBut!.Active = CanGoBack;

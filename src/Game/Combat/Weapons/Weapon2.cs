@@ -53,7 +53,11 @@ public sealed class Weapon2 : Weapon
     /// <summary>Those that are still on their rails.</summary>
     public override void LetGo(SceneObject? target)
     {
-        foreach (var missile in hasedBulletList) missile.Get<Missile>()!.DoShot(target);
+        foreach (var missile in hasedBulletList)
+        {
+            missile.Object.StopTweens(); // it may still slide onto its rail
+            missile.Get<Missile>()!.DoShot(target);
+        }
         hasedBulletList.Clear();
     }
 

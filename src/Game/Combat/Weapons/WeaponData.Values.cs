@@ -47,6 +47,9 @@ public sealed partial class WeaponData
     /// <summary>Guns of this kind that haven't been shot off.</summary>
     public int Standing => curWeaponNum - downNum;
 
+    /// <summary>"x2", or "x1/2" while one of them is down.</summary>
+    public string Number => downNum > 0 ? Tones.InBad($"x{Standing}/{curWeaponNum}") : $"x{curWeaponNum}";
+
     /// <summary>The turret has such guns, but all of them have been shot off.</summary>
     public bool IsDown => downNum > 0 && Standing < 1;
 

@@ -12,7 +12,7 @@ public sealed record BattleChoice(int Id, string Icon, string Name, string Count
     static Dictionary<int, WeaponData> Records => Game.battery!.data.weaponDataDic;
 
     static BattleChoice Of(WeaponData gun) =>
-        new(gun.ID, "skillAtlas/" + gun.ID, Text("weapon_" + gun.ID), "x" + gun.Standing, Text("weaponInfo_" + gun.ID), gun);
+        new(gun.ID, "skillAtlas/" + gun.ID, Text("weapon_" + gun.ID), gun.Number, Text("weaponInfo_" + gun.ID), gun);
 
     static BattleChoice Of(ProjectTeamData team) =>
         new(team.dateStamp, team.soldierId.ToString(), team.teamName, $"{team.actorDateStampList.Count}/10", Things.About(team.soldierId));

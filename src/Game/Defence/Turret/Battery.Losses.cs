@@ -47,6 +47,13 @@ public sealed partial class Battery
         thing.Destroy(after: LiesAbout);
     }
 
+    /// <summary>As if it had never been hit.</summary>
+    public void BeWhole()
+    {
+        data.hp = data.GetDefHP();
+        while (guns.Down > 0) guns.PutUp();
+    }
+
     /// <summary>One gun stands again.</summary>
     void PutUpWeapon()
     {

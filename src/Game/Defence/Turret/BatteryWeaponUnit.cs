@@ -45,7 +45,7 @@ public sealed class BatteryWeaponUnit : Script
         weaponIcon.grey = !data.isActive;
         Get<Widget>()!.tip = "weaponInfo_" + data.ID;
         (infoG.Active, activeTip.Active, detailBut.Active) = (data.isActive, !data.isActive, data.isActive);
-        weaponNum.text = !data.isActive ? "" : data.downNum > 0 ? Tones.InBad($"x{data.Standing}/{data.curWeaponNum}") : $"x{data.curWeaponNum}";
+        weaponNum.text = data.isActive ? data.Number : "";
         attrList.Fill(WeaponAttribute.All.Where(attribute => attribute.Step(data) > 0).Take(MostAttributes),
             (AttrUnit sign, WeaponAttribute attribute) => sign.FlashData(attribute.Key, attribute.Value(data), attribute.Level(data)));
     }

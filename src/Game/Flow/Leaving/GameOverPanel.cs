@@ -64,7 +64,7 @@ public sealed class GameOverPanel : Manager<GameOverPanel>
         HomeFieldManager.InstanceOrNull?.OpenDoors();
         view.Active = false;
         Game.isLost = false;
-        if (Game.battery.Exists()) Game.battery.data.hp = Game.battery.data.GetDefHP();
+        if (Game.battery.Exists()) Game.battery.BeWhole();
         WarringPanel.InstanceOrNull?.FlashMask(true, 1, .5f);
         Run(SaveSoon());
         Run(MyTool.ShowTipDelayE(Text("时间回退一周!"), 3));
