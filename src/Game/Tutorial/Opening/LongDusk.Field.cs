@@ -41,7 +41,7 @@ public sealed partial class LongDusk
             var (waits, strength) = gun.ID >= FirstOnRoad ? (true, .4f) : (false, .8f);
             (gun.isActive, gun.isAuto, gun.curWeaponNum, gun.attackMulByOutSide) = (true, !waits, gun.maxWeaponNum, strength);
             // The mortar stuns half of the road: only now and then, or they would never come.
-            (gun.cd, gun.bombRangeLv, gun.dizzy) = (gun.ID == StunMortar ? 1300 : gun.cd / 2, 2, 0);
+            (gun.cd, gun.bombRangeLv, gun.dizzy) = (gun.ID == StunMortar ? 1300 : gun.cd, 2, 0);
             Game.AddObjToWareHouse(gun.bulletId, rounds, true);
         }
         Turret.data.repairBattleList = [.. Arsenal, .. Enumerable.Repeat(-1, Turret.data.repairBattleList.Count - Arsenal.Length)];

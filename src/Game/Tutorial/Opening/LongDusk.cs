@@ -10,7 +10,7 @@ public sealed partial class LongDusk : Script
     static readonly int[] Onlookers = [500, 501, 502, 503, 504, 511, 516];
     const float Burns = 13; // seconds
     const float Stride = 7.5f, EachGun = .51f;
-    const int Crowd = 180; // on the field at once
+    const int Crowd = 165; // on the field at once
     const int Balloons = 14, Balls = 3, InBall = 12;
     const int InItsShadow = 12; // come with each step of the giant
 
@@ -106,7 +106,7 @@ public sealed partial class LongDusk : Script
             var ball = MonsterBall.Roll(from, [.. Enumerable.Range(0, InBall).Select(_ => Call(from)).OfType<Monster>()]);
             (ball.Object.Scale, ball.Position) = (new Vector3(2), ball.Position + 2 * Vector3.UnitY);
         }
-        yield return Seconds(10);
+        yield return Seconds(8);
     }
 
     /// <summary>With each step of the giant a lamp goes out, and a part of the town; then the guns.</summary>
