@@ -2,7 +2,7 @@ namespace Lamplight.Game.Battle;
 
 /// <summary>
 /// What the player sees of a fight outside: who fights, how they are, what has been found, and a big word when the machine hits.
-/// A blow at one hero is felt by all, most of all by whoever walks in front.
+/// A blow at one hero is felt by all.
 /// </summary>
 public sealed class BattlePanel : PanelBase<BattlePanel>
 {
@@ -95,7 +95,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
         if (isHero)
         {
             var standing = Field.Standing.ToList();
-            foreach (var (place, hero) in standing.Index()) hero.HP -= hurtV * LineUp.ShareOf(place, standing.Count);
+            foreach (var hero in standing) hero.HP -= hurtV / standing.Count;
             FlashHero();
             return;
         }

@@ -1,13 +1,13 @@
 namespace Lamplight.Game.Battle;
 
 /// <summary>
-/// In which order the heroes stand outside. Whoever walks in front bears half of each blow, and the tougher he is, the less of it is
-/// felt at all. If he strikes by hand, he strikes harder. The player's order is remembered.
+/// In which order the heroes stand outside. Whoever walks in front is struck, and the tougher he is, the less all of them feel of it.
+/// If he strikes by hand, he strikes harder. The player's order is remembered.
 /// </summary>
 public static class LineUp
 {
     const string Key = "heroLine";
-    const float BorneInFront = .5f, Least = .85f, Most = 1.15f, Momentum = 1.25f;
+    const float Least = .85f, Most = 1.15f, Momentum = 1.25f;
 
     static Store Store => Stage.Current.Store;
 
@@ -27,12 +27,9 @@ public static class LineUp
     public static void Remember(IEnumerable<ActorData> line) =>
         Store.Set(Key, string.Join(',', line.Select(hero => hero.dateStamp.ToString()).Union(Store.Text(Key).Split(',')).Take(Barracks.MostHeroes)));
 
-    /// <summary>How much of a blow is felt; 1 where all are alike.</summary>
-    public static float GetsThrough(IReadOnlyList<ActorData> line) =>
+    /// <summary>How much of an enemy's blow is felt; 1 where all are alike.</summary>
+    public static float GetsThrough(IReadOnlyList<ActorData> line) => line.Count == 0 ? 1 :
         Math.Clamp((float)line.Average(hero => hero.GetDefHP()) / MathF.Max(1, line[0].GetDefHP()), Least, Most);
-
-    /// <summary>What each of so many bears of it.</summary>
-    public static float ShareOf(int place, int heroes) => heroes == 1 ? 1 : place == 0 ? BorneInFront : (1 - BorneInFront) / (heroes - 1);
 
     public static float AttackOf(ActorData hero, bool isFront) => hero.GetDefAttack() * (isFront && hero.type != Hero.Shoots ? Momentum : 1);
 }

@@ -108,7 +108,7 @@ public class FieldBattleTests
     }
 
     [Fact]
-    public void Whoever_is_put_in_front_stands_there_bears_half_of_a_blow_and_is_remembered()
+    public void Whoever_is_put_in_front_stands_there_and_is_remembered_and_all_feel_each_blow_alike()
     {
         using var play = Play.InBunker();
         var home = (Barracks)Play.Furnish(33, Ids.barracksID);
@@ -124,10 +124,10 @@ public class FieldBattleTests
         Assert.Equal(field.heroList, field.heroList.OrderByDescending(hero => hero.Position.X));
 
         var whole = party.ToDictionary(hero => hero, hero => hero.curHp);
-        field.heroList[2].OnHurt(100);
+        field.heroList[2].OnHurt(30);
         var lost = party.ConvertAll(hero => whole[hero] - hero.curHp);
-        Assert.InRange(lost.Sum(), 80, 99); // the cook is the toughest of them
-        Assert.Equal([lost.Sum() / 4, lost.Sum() / 4, lost.Sum() / 2], lost, (one, other) => MathF.Abs(one - other) < .01f);
+        Assert.All(lost, part => Assert.Equal(10, part, .01f));
+        Assert.True(LineUp.GetsThrough([cook, singer, shooter]) < 1 && LineUp.GetsThrough([singer, cook, shooter]) > 1); // nobody is as tough as the cook
 
         cook.curHp = 0; // and goes behind when the round is over
         for (var second = 0; second < 60 && field.heroList[0].data == cook; second++)

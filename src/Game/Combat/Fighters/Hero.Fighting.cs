@@ -135,8 +135,7 @@ public sealed partial class Hero
     /// <summary>Whoever is hit, all of them bleed.</summary>
     public override void OnHurt(float hurtV)
     {
-        if (Field.Standing.Select(hero => hero.data).ToList() is not { Count: > 0 } line) return;
-        hurtV *= LineUp.GetsThrough(line) / (1 + Field.Stacked(BattleFieldManager.BacksToTheWall));
+        hurtV /= 1 + Field.Stacked(BattleFieldManager.BacksToTheWall);
         if (Now - hitRefTime >= .2f)
         {
             hitRefTime = Now;

@@ -128,7 +128,7 @@ public sealed partial class Monster
     /// <summary>Outside nobody waits at a wall: it runs up to the hero in front, strikes once and goes back.</summary>
     IEnumerable<Wait> StrikeHero()
     {
-        if (BattleFieldManager.InstanceOrNull?.Standing.FirstOrDefault() is not { } hero) yield break;
+        if (BattleFieldManager.InstanceOrNull is not { } field || field.Standing.FirstOrDefault() is not { } hero) yield break;
         inAttack = true;
         var from = Position;
         SetMaxSpeed(10);
@@ -137,7 +137,7 @@ public sealed partial class Monster
         StandStill();
         PlayBlow();
         yield return Seconds(Lunge);
-        if (hero.Exists()) hero.OnHurt(data.GetDefAttack());
+        if (hero.Exists()) hero.OnHurt(data.GetDefAttack() * LineUp.GetsThrough([.. field.Standing.Select(other => other.data)]));
         ShowBlow();
         yield return Seconds(0.3f);
         SetTarget(from);
