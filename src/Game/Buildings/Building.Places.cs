@@ -39,7 +39,7 @@ public partial class Building
         {
             if (place >= waitPosList.Count) return;
             if (person.Exists() && person.actionState is ActionState.waitForOrder or ActionState.inVariation)
-                person.SetTarget(waitPosList[place++]);
+                person.QueueAt(waitPosList[place++]);
         }
     }
 

@@ -51,6 +51,26 @@ public class SaleTests
         Assert.True(shop.CanWaitForOrder());
     }
 
+    /// <summary>Many are on the way to the same counter; none of them ends up behind the wall.</summary>
+    [Fact]
+    public void Whoever_waits_stands_in_the_line_and_not_beside_it()
+    {
+        using var bunker = new Screens.Bunker();
+        var (play, shop) = (bunker.Play, (WareHouse)bunker.Room(34, Ids.wareHouseID));
+        Customers.Instance.Enabled = false;
+        (shop.data.isAuto, play.Game.wareHouse.warehouseObjDic[1001], shop.maxWaitOrderNum) = (false, 0, 15);
+        shop.SetSaleGoods(1001, true, 0);
+        shop.InitWatePos();
+        for (var i = 0; i < 15; i++)
+        {
+            play.Run(1);
+            Visitors.Instance.CreateCustomer(i % 4, "client")!.GoOnBuying(shop, new OrderData { itemId = 1001 });
+        }
+        play.Run(90);
+        Assert.Equal(15, shop.waitPersonDic.Count);
+        Assert.All(shop.waitPersonDic.Keys.Zip(shop.waitPosList), pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, .7f));
+    }
+
     [Fact]
     public void While_a_good_talker_works_more_come_and_wait_and_nobody_is_sent_away_afterwards()
     {

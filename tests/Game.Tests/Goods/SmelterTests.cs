@@ -42,6 +42,19 @@ public class SmelterTests
         Assert.Equal((0, ADay), (play.Game.GetObjStoredNum(Rapeseed), play.Game.GetObjStoredNum(Coke)));
     }
 
+    [Fact]
+    public void A_cold_furnace_says_over_its_door_what_is_wrong()
+    {
+        using var bunker = new Screens.Bunker();
+        var furnace = (Smelter)bunker.Room(43, Ids.smelterID);
+        furnace.BeginProduce(bunker.Game.matDefData[Coke].Clone(), ProjectTeamManager.Instance.Crews[0]);
+        bunker.Play.Run(5);
+        Assert.Equal("", furnace.display!.displayText!.text);
+        bunker.Game.wareHouse.warehouseObjDic[Rapeseed] = 0;
+        bunker.Play.Run(5);
+        Assert.Equal(GUItool.LabeStrSet("材料不足！"), furnace.display.displayText.text);
+    }
+
     /// <summary>Who repeats when done doesn't wait for coke, but makes some.</summary>
     [Fact]
     public void A_crew_that_goes_on_by_itself_melts_what_there_is()

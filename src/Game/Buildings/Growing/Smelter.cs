@@ -39,6 +39,6 @@ public sealed class Smelter : Greenhouse
     public override void BuildingProcess()
     {
         base.BuildingProcess();
-        if (AwaitedMaterial > 0 && turnOnPower) display?.ShowLackMatOrFill(false);
+        if (AwaitedMaterial > 0 && turnOnPower) display?.ShowLackOfMaterials();
     }
 }

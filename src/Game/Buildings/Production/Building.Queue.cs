@@ -12,7 +12,10 @@ public partial class Building
     public bool HasPlaceFor(ActorBase? customer) => waitPersonDic.Keys.Count(person =>
         person != customer && person.Exists() && person.actionState == ActionState.waitForOrder) < LongestQueue;
 
-    public void AddWaitPerson(ActorBase customer, ItemData good) => waitPersonDic.TryAdd(customer, good);
+    public void AddWaitPerson(ActorBase customer, ItemData good)
+    {
+        if (waitPersonDic.TryAdd(customer, good)) UpdateWaitActorPos();
+    }
 
     public void RemoveWaitActor(ActorBase customer) => Run(Leave(customer));
 

@@ -72,9 +72,11 @@ public sealed partial class BuilingDisplay
         if (!room.Output.Any()) ShowHeld("闲置中！");
         else if (room.PlanIsDone(0)) ShowHeld("planFinshed");
         else if (room.LacksRoom) ShowObstacle("仓库已满！");
-        else if (room.lackMat) ShowObstacle("材料不足！");
+        else if (room.lackMat) ShowLackOfMaterials();
         else warrignSign?.Active = false;
     }
+
+    public void ShowLackOfMaterials() => ShowObstacle("材料不足！");
 
     void ShowAdminList()
     {

@@ -36,6 +36,7 @@ public partial class Building
         OnAddOrSubAdminForFactory(person, true);
         if (place < 0 || !actorList.Remove(person)) return;
         actorList.Insert(place, person);
+        person.SetTarget(WorkSpotOf(person));
     }
 
     /// <summary>What counts of somebody's help when so many others help more.</summary>

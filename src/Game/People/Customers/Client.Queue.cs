@@ -79,6 +79,8 @@ public partial class Client
         eventWaitRefTime = Now;
         ShowMood(curOrder.itemId);
         StandStill();
+        // At once, before somebody else takes the last place.
+        if (itemData != null) curBuilding.AddWaitPerson(this, itemData);
         Deeds.Tell(Deed.StoodInLine, about: curOrder.itemId);
     }
 
@@ -99,7 +101,6 @@ public partial class Client
         // Others may want what there is; a queue of the disappointed would keep them away for ever.
         if (!StoreCoversOrder && GivesUpAfterADay(eventWaitRefTime)) return;
         if (!moodUnit.Exists()) ShowMood(curOrder.itemId);
-        if (itemData != null) curBuilding.AddWaitPerson(this, itemData);
     }
 
     /// <summary>Whoever has waited for so long goes, without a grudge.</summary>

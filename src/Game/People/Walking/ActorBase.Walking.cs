@@ -57,6 +57,15 @@ public partial class ActorBase
         WalkOn();
     }
 
+    /// <summary>To the very place that is kept for this person in a queue, and not beside it.</summary>
+    public void QueueAt(Vector3 place)
+    {
+        if (aiPath == null || isDead || beTrapped || inClimb || aiPath.HasDestination && aiPath.Destination == place) return;
+        wantedPlace = place;
+        aiPath.Destination = Crowd.Here.Take(aiPath, place, isKept: true);
+        WalkOn();
+    }
+
     /// <summary>The path follower stands still until the next goal.</summary>
     public void StandStill()
     {

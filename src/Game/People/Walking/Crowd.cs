@@ -20,10 +20,11 @@ public sealed class Crowd : Manager<Crowd>
     public static Crowd Here => InstanceOrNull ?? new SceneObject("crowd", stage: Stage.Current).Add<Crowd>();
 
     /// <summary>The free place nearest to the wanted one; from now on it belongs to this walker.</summary>
-    public Vector3 Take(ActorPathAI walker, Vector3 wanted)
+    /// <param name="isKept">It has been kept for this walker, whoever stands in the way.</param>
+    public Vector3 Take(ActorPathAI walker, Vector3 wanted, bool isKept = false)
     {
         Forget(walker);
-        var place = Find(wanted);
+        var place = isKept ? wanted : Find(wanted);
         places[walker] = place;
         At(CellOf(place)).Add(walker);
         return place;
