@@ -123,6 +123,28 @@ public sealed class TurretLossTests
         Assert.All(ProjectTeamManager.Instance.Crews, crew => Assert.Equal(CrewMission.Planting, crew.misType));
     }
 
+    /// <summary>All of them are in their fields, and there isn't a coin in the bunker.</summary>
+    [Fact]
+    public void A_crew_that_leaves_its_field_on_credit_is_owed_what_the_button_said()
+    {
+        using var play = Play.GoOnWith("week-12").FightAtOnce();
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 3 }]];
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        play.Game.AddOrSubCoin(-play.Game.curCoinNum);
+        var crews = ProjectTeamManager.Instance.Crews;
+        var whole = Turret.data.GetDefHP();
+        foreach (var crew in crews) crew.curExpense = 500;
+        Turret.data.hp = whole / 2;
+        Turret.CallRepairOrder(); // each of them has trusted the player once
+        Assert.All(crews, crew => Assert.Equal(CrewMission.Planting, crew.misType));
+
+        crews[^1].curExpense = 0;
+        var (said, coins) = (Turret.RepairFee.Words, Turret.RepairFee.Coins);
+        Assert.NotEqual(coins.ToString(), said); // it is a promise
+        Turret.CallRepairOrder();
+        Assert.Equal((crews[^1], coins), (Turret.repairTeams.Keys.Single(), crews[^1].curExpense));
+    }
+
     [Fact]
     public void Whoever_has_only_the_main_gun_keeps_it()
     {

@@ -6,9 +6,10 @@ namespace Lamplight.Game.Bunker;
 /// </summary>
 /// <param name="worth">What a crew asks that has nothing to wait for.</param>
 /// <param name="kind">What such a crew is called on payday, as in <see cref="TimeSystem.typeDic"/>.</param>
-public sealed class CrewFee(int worth, int kind)
+/// <param name="spared">Who would leave other work for it; else it is the next idle one.</param>
+public sealed class CrewFee(int worth, int kind, ProjectTeamData? spared = null)
 {
-    readonly ProjectTeamData? crew = ProjectTeamManager.InstanceOrNull?.NextTeam();
+    readonly ProjectTeamData? crew = spared ?? ProjectTeamManager.InstanceOrNull?.NextTeam();
 
     Price AtOnce => Price.Coins(crew?.Ask(worth) ?? worth);
 

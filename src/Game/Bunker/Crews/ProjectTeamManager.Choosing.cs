@@ -9,7 +9,7 @@ public sealed partial class ProjectTeamManager
     public ProjectTeamData? NextTeam(int needPhysicV = 0) => First(Crews.Where(team => !team.InWork && team.physicalV >= needPhysicV));
 
     /// <summary>Most stamina goes first; whoever waits for pay goes last, and asks for more.</summary>
-    static ProjectTeamData? First(IEnumerable<ProjectTeamData> idle) =>
+    public static ProjectTeamData? First(IEnumerable<ProjectTeamData> idle) =>
         idle.OrderBy(team => team.debitNum).ThenBy(team => team.curExpense > 0).ThenByDescending(team => team.physicalV).FirstOrDefault();
 
     /// <summary>Sends the idle crew with the most stamina; none when all are busy or tired.</summary>

@@ -67,16 +67,17 @@ public sealed partial class Battery
     int RepairWorth => 200 * data.level + 1000;
 
     /// <summary>What the next crew wants, now or on payday.</summary>
-    public CrewFee RepairFee => new(RepairWorth, TimeSystem.Turret);
+    public CrewFee RepairFee => new(RepairWorth, TimeSystem.Turret, Spared);
 
     /// <summary>The player sends for a crew. Up to four can work at once.</summary>
     public override void CallRepairOrder()
     {
-        if (repairTeams.Count < MostCrews) SpareACrew();
         var fee = RepairFee;
         if (repairTeams.Count >= MostCrews) Notices.ShowLine(Text("维修队数量已达最大数量"));
-        else if (fee.Ask() && ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is { } crew)
+        else if (fee.Ask())
         {
+            if (Spared is { } spared) ProjectTeamManager.Instance.GoBackHouse(spared);
+            if (ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Repair, this, 0) is not { } crew) return;
             repairTeams[crew] = new Mending(Damage, fee.Pay(crew));
             if (data.hp <= AlmostGone * data.GetDefHP()) Deeds.Tell(Deed.SavedTurret);
         }
@@ -86,12 +87,9 @@ public sealed partial class Battery
     public static bool CanMend(ProjectTeamData crew) =>
         !crew.InWork || crew is { misType: CrewMission.Planting, workBuilding: Greenhouse } && HomeBattle.InstanceOrNull is { IsFought: true };
 
-    /// <summary>Where nobody is idle, one of them is free now. Its field calls it back when there is nothing to mend.</summary>
-    static void SpareACrew()
-    {
-        var crews = ProjectTeamManager.Instance.Crews;
-        if (!crews.Exists(crew => !crew.InWork) && crews.Find(CanMend) is { } spared) ProjectTeamManager.Instance.GoBackHouse(spared);
-    }
+    /// <summary>Where nobody is idle, one of them leaves its work. Its field calls it back when there is nothing to mend.</summary>
+    static ProjectTeamData? Spared =>
+        ProjectTeamManager.InstanceOrNull is { Crews: var crews } && !crews.Exists(crew => !crew.InWork) ? ProjectTeamManager.First(crews.Where(CanMend)) : null;
 
     /// <summary>
     /// Crews may lose their home, be dismissed or never arrive: what they were paid for and haven't done comes back. Those whom a saved
