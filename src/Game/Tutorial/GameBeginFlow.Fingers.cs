@@ -135,7 +135,7 @@ public sealed partial class GameBeginFlow
             if (ItemInfoWin.InstanceOrNull is { IsOpen: true } info) wanted = info.id;
             var before = goal;
             goal = WayToThing()
-                ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted) ?? CardOfGoods(wanted)
+                ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted) ?? CardOf<SmelterPanel>(wanted) ?? CardOfGoods(wanted)
                 ?? In<WarehousePanelB>(GoodsToShelve) ?? In<StorePanel>(shop => shop.ExchangeBut)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
             if (goal != before) BringIntoView(goal);

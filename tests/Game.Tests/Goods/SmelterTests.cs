@@ -55,6 +55,29 @@ public class SmelterTests
         Assert.Equal(GUItool.LabeStrSet("材料不足！"), furnace.display.displayText.text);
     }
 
+    [Fact]
+    public void No_crew_is_sent_to_a_furnace_without_a_charge_but_the_player_to_what_is_lacking()
+    {
+        using var bunker = new Screens.Bunker();
+        var furnace = (Smelter)bunker.Room(43, Ids.smelterID);
+        bunker.Game.wareHouse.warehouseObjDic[Coke] = 0;
+        Panels.Open(nameof(SmelterPanel), furnace);
+        bunker.Play.Run(.3f);
+        bunker.Tap(SmelterPanel.Instance.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()!).First(card => card.obj.id == Steel).beginBut);
+        Assert.Equal((null, true, Coke), (furnace.data.curProduceMat, ItemInfoWin.Instance.IsOpen, ItemInfoWin.Instance.id));
+    }
+
+    /// <summary>What lay on a taller shelf makes room for nothing else.</summary>
+    [Theory, InlineData(0, 50), InlineData(1, 0)]
+    public void A_full_store_stops_the_furnace_only_if_its_charge_takes_no_room_there(int shelves, int melted)
+    {
+        using var play = Play.Ready();
+        var furnace = Light(play, Coke, (Rapeseed, 1000), (Coke, 100_000));
+        play.Game.wareHouse.objCacityLevelDic[Rapeseed] = shelves;
+        for (var second = 0; second < 334; second++) furnace.BuildingProcess();
+        Assert.Equal(melted, 1000 - play.Game.GetObjStoredNum(Rapeseed));
+    }
+
     /// <summary>Who repeats when done doesn't wait for coke, but makes some.</summary>
     [Fact]
     public void A_crew_that_goes_on_by_itself_melts_what_there_is()

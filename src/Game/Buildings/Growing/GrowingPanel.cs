@@ -115,13 +115,14 @@ public abstract class GrowingPanel : RoomPanel
         !building.Exists() || !canProduceMatList.Contains(id) ? Text("screen_no_use")
         : id == Working ? Text("正在生产")
         : Working > 0 && !CanReplace ? Text("当前作物未收割")
+        : building.ChargeFor(id).Why() is { Length: > 0 } lacking ? lacking
         : ProjectTeamManager.Instance.ObstacleForCrew() is { } obstacle ? Text(obstacle) : "";
 
-    /// <summary>To the button that sends the present crew home, or else to the crews, if nothing else is missing.</summary>
+    /// <summary>To the button that sends the present crew home, or else to what it is made of or to the crews, if nothing else is missing.</summary>
     public bool LeadOn(int id)
     {
         if (!canProduceMatList.Contains(id) || id == Working) return false;
-        if (Working == 0 || CanReplace) return ProjectTeamManager.Instance.LeadToCrew();
+        if (Working == 0 || CanReplace) return building!.ChargeFor(id).LeadToLacking() || ProjectTeamManager.Instance.LeadToCrew();
         OnFlashProcessUnitById(0); // the large card may show what the player thinks about
         Notices.PointAt(curPlant.stopBut.Object);
         return true;
@@ -130,7 +131,7 @@ public abstract class GrowingPanel : RoomPanel
     /// <summary>The old crew goes home only when another one has set out.</summary>
     public void OnBeiginPlant()
     {
-        if (!building.Exists() || !canProduceMatList.Contains(curMatId) || Working > 0 && !CanReplace) return;
+        if (!building.Exists() || !canProduceMatList.Contains(curMatId) || Working > 0 && !CanReplace || !building.ChargeFor(curMatId).Ask()) return;
         if (ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Planting, building, 0) is not { } crew) return;
         if (building.data.curProduceMat?.curTeam is { } before) ProjectTeamManager.Instance.GoBackHouse(before);
         building.BeginProduce(Game.matDefData[curMatId].Clone(), crew);

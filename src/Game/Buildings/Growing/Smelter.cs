@@ -19,8 +19,9 @@ public sealed class Smelter : Greenhouse
 
     public override Price ChargeFor(int material) => Melt.All.First(melt => melt.ID == material).Charge;
 
-    /// <summary>It takes more out of the store than it brings in.</summary>
-    public override bool HasRoomFor(int material) => true;
+    /// <summary>It takes more out of the store than it brings in, unless the charge had a taller shelf to itself.</summary>
+    public override bool HasRoomFor(int material) =>
+        ChargeFor(material).Parts.All(part => Game.GetGrowLvByObjId(part.Id) == 0) || base.HasRoomFor(material);
 
     protected override void Store(MatData melt, int pieces)
     {
