@@ -20,6 +20,9 @@ public sealed class SetedUnit : Script
         ShowChosen(false);
     }
 
+    /// <summary>Grey as long as all guns of this kind are shot off; crews may be mending just now.</summary>
+    protected override void Update() => objIcon.grey = choice?.Gun is { IsDown: true };
+
     /// <summary>The player is filling this place.</summary>
     public void ShowChosen(bool isChosen)
     {
