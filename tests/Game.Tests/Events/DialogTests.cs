@@ -47,6 +47,18 @@ public sealed class DialogTests
         Assert.Equal(left, play.Game.curCoinNum);
     }
 
+    [Fact]
+    public void A_tap_on_the_words_reads_on()
+    {
+        using var play = Play.InBunker();
+        var window = DialogPanel.Instance;
+        window.FlashData([new ChatData(Ids.keeperID, "dusk_2"), new ChatData(Ids.keeperID, "dusk_3")], false);
+        play.Run(3);
+        play.Stage.Tap(play.Stage.Widgets.PlaceOf(window.content)!.Value.Middle);
+        play.Run(1);
+        Assert.Equal("dusk_3", window.curChat!.content);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_was_paid_keeps_his_word_also_when_nobody_hears_him_out(bool isCutShort)
     {
