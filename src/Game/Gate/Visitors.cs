@@ -22,7 +22,8 @@ public sealed partial class Visitors : Manager<Visitors>
         }
         var data = definition.Clone();
         data.InitActorName();
-        data.superAdminIndex = eventData?.actorData?.superAdminIndex ?? 0; // people of renown are known by their looks
+        // Who asks for work has a name, and people of renown are known by their looks.
+        if (eventData?.actorData is { } known) (data.actorName, data.superAdminIndex) = (known.actorName, known.superAdminIndex);
         data.pos = Gate + new Vector3(Chance.Range(-3f, 3), 0, Chance.Range(-1f, 1));
         if (MyTool.InsNewActor(data)?.Get<Client>() is not { } person) return null;
         person.eventData = eventData;

@@ -17,7 +17,7 @@ public sealed class Unpaid : Visit
             actorData = speaker, actorName = speaker.actorName,
         };
         if (Bring(Known(speaker.ID), "protest", wish) is not { } leader) yield break;
-        (leader.mGangs, leader.data.actorName) = (committee, speaker.actorName);
+        leader.mGangs = committee;
         var crew = Committee.CrewOf(speaker);
         leader.GoEventPos();
         leader.SetMaxSpeed(Chance.Range(3.5f, 4.5f));

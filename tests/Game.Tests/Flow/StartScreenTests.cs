@@ -55,6 +55,8 @@ public sealed class StartScreenTests : IDisposable
         stage.Input.KeyDown(Key.Escape);
         WaitFor("cg");
         stage.Run(.1f);
+        stage.Input.GoBack(); // once more in a hurry: that was no answer to the pod
+        stage.Run(1.5f);
         stage.Tap(stage.Objects.Every<ShowCGLog>().Single().skipBut);
         WaitFor("game");
         stage.Run(2);

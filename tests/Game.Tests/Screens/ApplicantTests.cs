@@ -27,6 +27,7 @@ public sealed class ApplicantTests : IDisposable
         var residents = home.actorList.Count;
         var applicant = Arrives(kind, home);
         Assert.Equal(ActionState.waitForEvent, applicant.actionState);
+        Assert.Equal(applicant.eventData!.actorData!.actorName, applicant.data.actorName); // also where he introduces himself
 
         applicant.InteractMood();
         bunker.Tap(Application.agreeBut);

@@ -31,7 +31,7 @@ public sealed class ShowCGLog : Script
     {
         mask.alpha = 0;
         noise.noiseR = 0;
-        baozaG.Active = rockG.Active = eathG.Active = smokeVFX.Active = chengeNameG.Active = clouds.Active = fire.Active = false;
+        baozaG.Active = rockG.Active = eathG.Active = smokeVFX.Active = chengeNameG.Active = clouds.Active = fire.Active = skipBut.Active = false;
         chengeNameBut.Click = OnConfirmName;
         nameInput.Done = _ => OnConfirmName();
         skipBut.Click = skipBut.Back = OnSkip;
@@ -44,7 +44,9 @@ public sealed class ShowCGLog : Script
         text.text = "";
         yield return Seconds(.5f);
         Run(Blink("", 2));
-        yield return Seconds(2.1f);
+        yield return Seconds(.5f);
+        skipBut.Active = true; // a second tap in a hurry was still meant for the battle
+        yield return Seconds(1.6f);
 
         var entries = new PodLog();
         var typed = "";
