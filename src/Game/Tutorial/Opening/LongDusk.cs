@@ -19,7 +19,7 @@ public sealed partial class LongDusk : Script
         AllGuns = new(new(-15.5f, 41.6f, 2.6f), 7.5f, 73, 41, 82, 58),
         OverThem = new(new(-14, 41.2f, 1.2f), 8.5f, 76, 33, 86, 50),
         UpAtIt = new(new(-13, 39.4f, 1), 1.5f, 77, 35, 87, 52),
-        TheLamp = new(new(4.5f, 34.6f, -31), 1.5f, 0, 28, 0, 50);
+        TheLamp = new(new(4.5f, 34.6f, -31), 1.5f, 0, 28, 4, 60);
 
     public DuskEye eye = null!;
     public Sky sky = null!;
@@ -173,7 +173,7 @@ public sealed partial class LongDusk : Script
     IEnumerable<Wait> KeepOneLamp()
     {
         eye.Cut(TheLamp);
-        eye.Glide(TheLamp with { View = 23, UprightView = 44 }, 15);
+        eye.Glide(TheLamp with { View = 23, UprightView = 54 }, 15);
         mask.FadeTo(0, 1.5f);
         yield return Seconds(1.2f);
         foreach (var line in (string[])["dusk_2", "dusk_3", "dusk_4"])
