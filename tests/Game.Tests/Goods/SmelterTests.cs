@@ -40,6 +40,9 @@ public class SmelterTests
         Assert.True(furnace.CanFinish);
         furnace.SendHavestInfoAtOnce();
         Assert.Equal((0, ADay), (play.Game.GetObjStoredNum(Rapeseed), play.Game.GetObjStoredNum(Coke)));
+        Hurry.Give(speedUps: 1);
+        Hurry.SpeedUp(furnace);
+        Assert.Equal((false, 1), (furnace.data.isMulSpeed, Hurry.FreeLeft));
     }
 
     [Fact]

@@ -20,9 +20,14 @@ public static class Hurry
         internal set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
-    /// <summary>Haste is of no use to a wreck, nor in the dark, and says so.</summary>
+    /// <summary>Haste is of no use to a wreck, nor in the dark or in front of a cold furnace, and says so.</summary>
     static bool Helps(Building room)
     {
+        if (room is Greenhouse { AwaitedMaterial: > 0 })
+        {
+            Notices.ShowLine(Notices.lackMat);
+            return false;
+        }
         var stands = room.isDown || room.data.isOffByOrder;
         if (stands) Notices.ShowLine("当前状态无法进行操作");
         return room.CanHurry && !stands;
