@@ -37,6 +37,17 @@ public sealed class IntroTests
         Assert.Equal("game", stage.Scenes.Current);
     }
 
+    [Fact]
+    public void A_tap_writes_the_rest_of_an_entry_at_once()
+    {
+        using var stage = new Stage();
+        var intro = Begin(stage);
+        Assert.DoesNotContain("...", intro.text.text);
+        stage.Tap(new Vector2(0, -400));
+        stage.Run(.1f);
+        Assert.Contains("行动机体激活中...", intro.text.text);
+    }
+
     static ShowCGLog Begin(Stage stage)
     {
         stage.Scenes.Load("cg");

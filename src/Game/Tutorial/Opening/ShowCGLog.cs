@@ -25,6 +25,7 @@ public sealed class ShowCGLog : Script
     public bool confirmName;
 
     Routine? log;
+    bool isHurried; // a tap writes the rest of an entry at once
     Tween? warningShake, warningFade;
 
     protected override void Start()
@@ -37,6 +38,8 @@ public sealed class ShowCGLog : Script
         skipBut.Click = skipBut.Back = OnSkip;
         log = Run(ShowLogAction());
     }
+
+    protected override void Update() => isHurried |= Stage.Input.WasPressed;
 
     IEnumerable<Wait> ShowLogAction()
     {
@@ -53,6 +56,7 @@ public sealed class ShowCGLog : Script
         for (var i = 0; i < entries.Count; i++)
         {
             dazi.Play();
+            isHurried = false;
             var (entry, original) = entries[i];
             // An entry takes as long in every language.
             var pace = LetterSeconds * original.Length / entry.Length;
@@ -60,7 +64,7 @@ public sealed class ShowCGLog : Script
             {
                 typed += letter;
                 text.text = typed + " |";
-                if (letter != ' ') yield return Seconds(pace);
+                if (letter != ' ' && !isHurried) yield return Seconds(pace);
             }
             if (i == PodLog.Prompt)
             {
