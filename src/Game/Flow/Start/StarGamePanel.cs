@@ -61,6 +61,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         goOnGameBut.alpha = canGoOn && !isFromLater ? 1 : .4f;
         goOnGameBut.Enabled = () => canGoOn && !isFromLater;
         loadGameBut.Enabled = () => canGoOn;
+        newGameBut.style = canGoOn ? "button" : "button.main";
         if (!canGoOn) return;
         continueLabel.text = isFromLater ? Text("存档来自新版本") : Saved.curArchive!.WaitingText;
         canLoadLabel.text = (Saved.archiveList.Count + 1).ToString();
