@@ -30,7 +30,7 @@ public sealed partial class GameBeginFlow
         [misType.addAdmin] = _ => LeadToNewManager(),
         [misType.callAdmin] = _ => LeadToNewManager(),
         [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
-        [misType.addSolider] = _ => LeadToNewStaff(Staff.soldierDataList, Room(Ids.campID), 2, () => null),
+        [misType.addSolider] = _ => LeadToNewStaff(Staff.soldierDataList, Ids.campID, 2, () => null),
         [misType.saleGood] = _ => LeadToSale(),
         [misType.saleNorGoodNum] = _ => LeadToSale(),
         [misType.upgradeBuildingNum] = _ => LeadToUpgrade(NextToUpgrade, () => false),

@@ -75,7 +75,7 @@ public sealed partial class GameBeginFlow
     }
 
     IEnumerable<Wait> LeadToNewManager() =>
-        LeadToNewStaff(Staff.adminstorDataList, Room(Ids.adminHouseID), 1, () => In<AdminHousePanel>(panel => panel.callBut));
+        LeadToNewStaff(Staff.adminstorDataList, Ids.adminHouseID, 1, () => In<AdminHousePanel>(panel => panel.callBut));
 
     /// <summary>To the call for another crew, first into the newest quarters; where every bed is taken, to more of them.</summary>
     IEnumerable<Wait> LeadToNewCrew()
@@ -90,6 +90,15 @@ public sealed partial class GameBeginFlow
     }
 
     const int OwnPanel = 1; // of the buttons round a house
+
+    /// <summary>Into a house of theirs with a free bed; where all are taken, nobody can be called before the house has grown.</summary>
+    IEnumerable<Wait> LeadToNewStaff(List<ActorData> staff, int kind, int button, Func<SceneObject?> call)
+    {
+        var home = Home.GetActivedBuildingListByID(kind).Find(AdminstorManager.HasBed) ?? Room(kind);
+        return home is { data.hasBuilded: true } && !AdminstorManager.HasBed(home)
+            ? LeadToUpgrade(home, () => AdminstorManager.HasBed(home))
+            : LeadToNewStaff(staff, home, button, call);
+    }
 
     /// <summary>To the call for somebody new, and then to whoever answers it.</summary>
     IEnumerable<Wait> LeadToNewStaff(List<ActorData> staff, Building? home, int button, Func<SceneObject?> call)

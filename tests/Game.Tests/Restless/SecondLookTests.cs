@@ -92,10 +92,13 @@ public sealed class SecondLookTests : IDisposable
         var seen = new HashSet<string>();
         foreach (var place in play.Stage.Widgets.Placed)
             if (place.Alpha > 0 && place.Widget.Object.IsIn(window.Object) && LookOf(place.Widget) is { Length: > 0 } seenThere)
-                seen.Add($"{place.Widget.Object.Path} at {place.Middle.X:0} {place.Middle.Y:0}: {seenThere}");
+                seen.Add($"{place.Widget.Object.Path} at {Exact(place.Middle.X)} {Exact(place.Middle.Y)}: {seenThere}");
         Leave();
         return seen;
     }
+
+    /// <summary>To the hundredth: half a point, summed up in another order, would be rounded up at one look and down at the next, and 0 to -0.</summary>
+    static string Exact(float place) => place.ToString("0.00;-0.00;0.00");
 
     static string LookOf(Widget widget) => (widget switch
     {

@@ -35,13 +35,23 @@ public class LaterWayTests
     }
 
     [Theory]
-    [InlineData(misType.addSolider, "CallAdminWin")]
     [InlineData(misType.upgradeBuildingNum, "BuildingUpgradeWin")]
     [InlineData(misType.gatherMat, nameof(HomeFeitingPanel))]
     public void The_finger_leads_into_the_window_where_it_is_done(misType kind, string panel)
     {
         using var play = WithoutGuests();
         Follow(play, kind, () => Panels.IsOpen(panel));
+    }
+
+    /// <summary>A camp without a free bed calls nobody.</summary>
+    [Theory, InlineData(1, "CallAdminWin"), InlineData(0, "BuildingUpgradeWin")]
+    public void To_a_new_soldier_the_finger_leads_by_way_of_a_free_bed(int free, string panel)
+    {
+        using var play = WithoutGuests();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        foreach (var camp in HomeFieldManager.Instance.GetBuildingsByID(Ids.campID))
+            camp.data.beds += camp.actorList.Count + free - camp.data.GetMaxActorNum();
+        Follow(play, misType.addSolider, () => Panels.IsOpen(panel));
     }
 
     /// <summary>Past the first sorting plant, which is busy, and to a hero who waits outside the picture.</summary>
@@ -151,6 +161,7 @@ public class LaterWayTests
         HomeFieldManager.Instance.GetBuildingByID(Ids.energyFactoryID)!.data.lineProcessList[0] = Ids.powerEngerIdA;
         play.Game.AddObjToWareHouse(Ids.powerEngerIdA, 300, true);
         play.Game.AddOrSubCoin(-play.Game.curCoinNum);
+        play.Game.AddOrSubDiamond(-play.Game.curdiamond); // or he would be shown what water brings
         Follow(play, misType.upgradeBuildingNum, () => shop.Contains(Ids.powerEngerIdA));
     }
 
@@ -164,6 +175,22 @@ public class LaterWayTests
         play.Game.AddOrSubCoin(-play.Game.curCoinNum);
         play.Game.AddOrSubDiamond(300 - play.Game.curdiamond);
         Follow(play, HigherCentre, () => play.Game.curCoinNum > 10_000);
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_spend_more_water_than_the_lacking_coins_cost()
+    {
+        using var play = WithoutGuests();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        foreach (var crew in ProjectTeamManager.Instance.Crews) crew.physicalV = 2000;
+        var price = Price.Of(play.Game.researchCenter!.data.UpgradeCostDic());
+        foreach (var part in price.Parts.Where(part => part.Id != Ids.coinID)) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
+        play.Game.AddOrSubDiamond(3000 - play.Game.curdiamond);
+        play.Game.AddOrSubCoin(price.Parts.First(part => part.Id == Ids.coinID).Num - StorePanel.Exchange!.num + 1 - play.Game.curCoinNum);
+        Follow(play, HigherCentre, () => BuildingUpgradeWin.Instance is { IsOpen: true, upgradeBut.CanBeUsed: true });
+        play.Run(2);
+        Assert.True(StorePanel.Instance.IsOpen);
+        Assert.False(GameBeginFlow.Instance.newfinger is { IsVisible: true });
     }
 
     /// <summary>By that time a level takes a crew for days.</summary>
