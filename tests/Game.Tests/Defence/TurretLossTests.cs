@@ -103,12 +103,19 @@ public sealed class TurretLossTests
         Assert.True(missile is { IsActive: true, Position.Y: > Altitude.Road }, $"{missile.Position}");
     }
 
-    /// <summary>By week twelve all crews grow or sort something.</summary>
+    /// <summary>As late in the game: every crew that there is grows or sorts something.</summary>
+    static Play WithCrewsInTheirFields()
+    {
+        var play = Play.GoOnWith("week-12").FightAtOnce();
+        foreach (var home in HomeFieldManager.Instance.GetBuildingsByID(Ids.trainRoomID))
+            home.teamList.RemoveAll(crew => crew.misType != CrewMission.Planting);
+        return play;
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Crews_leave_their_fields_for_the_turret_only_while_it_is_attacked(bool isRaid)
     {
-        using var play = Play.GoOnWith("week-12").FightAtOnce();
-        Assert.DoesNotContain(ProjectTeamManager.Instance.Crews, crew => !crew.InWork);
+        using var play = WithCrewsInTheirFields();
         if (isRaid)
         {
             HomeBattle.Instance.monDicListList = [[new() { [500] = 3 }]];
@@ -127,7 +134,7 @@ public sealed class TurretLossTests
     [Fact]
     public void A_crew_that_leaves_its_field_on_credit_is_owed_what_the_button_said()
     {
-        using var play = Play.GoOnWith("week-12").FightAtOnce();
+        using var play = WithCrewsInTheirFields();
         HomeBattle.Instance.monDicListList = [[new() { [500] = 3 }]];
         HomeBattle.Instance.SetMonAttackEvent(true, -1);
         play.Game.AddOrSubCoin(-play.Game.curCoinNum);

@@ -140,7 +140,8 @@ public static partial class Ways
         ["CampPanelB"] = () => CampPanelB.Instance.FlashData(Camp),
         ["squad-calls"] = () =>
         {
-            var errand = Errands.Instance.exploreTipDic.Keys.First(errand => errand.isStar);
+            var errand = Errands.Instance.exploreTipDic.Keys.First();
+            (errand.isStar, errand.teamDataStamp) = (true, Camp.teamList[0].dateStamp);
             errand.curCycle = Game.exploreMisDefData[errand.ID].exploreCycle / 3 - 1;
         },
         ["camp-reserve"] = () =>
