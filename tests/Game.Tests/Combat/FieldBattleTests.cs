@@ -94,6 +94,21 @@ public class FieldBattleTests
         static Widget IconOf(Grid list, int place) => list.Cells[place].Get<SlotSkillUnit>()!.icon;
     }
 
+    [Fact]
+    public void Whoever_leaves_for_good_while_the_window_is_open_stays_out_of_the_fight()
+    {
+        using var play = Play.InBunker();
+        var home = (Barracks)Play.Furnish(33, Ids.barracksID);
+        var (stays, leaves) = (home.AddNewHero(802)!.data, home.AddNewHero(804)!.data);
+        var window = SlotSetWin.Instance;
+        window.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1002], -1), null, [leaves, stays]);
+        home.RemoveHero(leaves);
+        window.EnterBattle();
+        Assert.Equal((true, 1), (window.IsOpen, window.heroSkillUnitList.Cells.Count)); // the player sees who is left
+        window.EnterBattle();
+        Assert.Equal((false, true, false), (window.IsOpen, stays.inExplore, leaves.inExplore));
+    }
+
     static void Carry(Play play, Widget from, Widget to, bool back = false)
     {
         var (input, screen, widgets) = (play.Stage.Input, play.Stage.Screen, play.Stage.Widgets);

@@ -197,7 +197,16 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     {
         if (map == null) return;
         if (party == null)
+        {
+            // Somebody may have left the bunker for good while the window was open.
+            if (heroes.RemoveAll(hero => Game.barracks?.heroDataList.Contains(hero) != true) > 0)
+            {
+                if (heroes.Count == 0) OnExit();
+                else Refresh();
+                return;
+            }
             foreach (var hero in heroes) Game.barracks?.GoExplore(hero);
+        }
         var faces = Reel();
         base.OnExit();
         BattleFieldManager.Instance.StartBattle(map, party, line);
