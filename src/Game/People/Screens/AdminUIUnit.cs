@@ -10,6 +10,7 @@ public sealed class AdminUIUnit : Script
     public Label actorName = null!, trade = null!, workStateTip = null!, feeling = null!, gain = null!;
     public Label wage = null!, food = null!, exp = null!, effRate = null!;
     public ObjUnit specalObj = null!; // the goods this person is good at
+    public Sprite gift = null!; // a way with customers who wait, which few have
     public Bar feelingSlider = null!;
     public List<PersonTalent> talents = [];
     public SceneObject upgradeSign = null!, mask = null!, rocketTicket = null!, bestSign = null!;
@@ -27,6 +28,7 @@ public sealed class AdminUIUnit : Script
         (infoBut.Click, posBut.Click, idleBut.Click, fireBut.Click) = (ShowInfo, GoCurPos, OnIdle, OnFire);
         idleBut.Enabled = () => actor.Exists() && actor.mBuilding.Exists();
         idleBut.Why = () => Text("休息中");
+        gift.Tip = () => actor.Exists() && LineKeepers.GiftOf(actor.data) is { } known ? $"{known.Name}\n{known.Effect}" : "";
         (upgradeUnit.Changed, addTailUnit.Changed, addTailUnit.stamina) = (FlashNoramlInfo, FlashNoramlInfo, feelingSlider);
         fold.Opens = ShowDitail;
     }
@@ -60,7 +62,14 @@ public sealed class AdminUIUnit : Script
         foreach (var talent in talents) talent.Show(person);
         upgradeSign.Active = talents.Exists(talent => person.CanUpgrade(talent.type));
         rocketTicket.Active = person.hasRockedTicket;
+        ShowGift(person);
         ShowFacts(person);
+    }
+
+    void ShowGift(ActorData person)
+    {
+        gift.Active = LineKeepers.GiftOf(person) != null;
+        if (gift.Active) gift.sprite = "actorSkill_" + person.skillID;
     }
 
     void ShowFacts(ActorData person)

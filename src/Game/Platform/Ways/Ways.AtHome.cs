@@ -208,7 +208,11 @@ public static partial class Ways
             CallResearchers(2);
             ResearchCenterPanel.Instance.FlashData();
         },
-        ["staff-all"] = () => CharacterPanel.Instance.FlashData(),
+        ["staff-all"] = () =>
+        {
+            TeachToTalk(Manager.data, 908);
+            CharacterPanel.Instance.FlashData();
+        },
         ["EditNameWin"] = () =>
         {
             Take("CharacterInfoWin");
