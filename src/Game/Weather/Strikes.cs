@@ -73,8 +73,7 @@ static class Strikes
     /// The bunker's own people have tied themselves to something. Whoever wants to become one of them, or has sent its heroes off, does
     /// as they do.
     /// </summary>
-    static bool IsOutside(Client person) => person.Lives() && person.team == null && person.Position.Y >= Surface
-        && person is { AsksForWork: false, WaitsForHeroes: false };
+    static bool IsOutside(Client person) => person.Lives() && person.team == null && person.Position.Y >= Surface && !person.StandsFast;
 
     /// <summary>A storm takes many. Nobody wants to hear of each.</summary>
     static void TellOf(ActorBase victim, string words)

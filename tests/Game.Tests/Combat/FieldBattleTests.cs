@@ -267,6 +267,7 @@ public class FieldBattleTests
 
         Assert.Equal(["errand_1", "errand_1_ask"], Hear());
         SlotSetWin.Instance.OnExit(); // not yet
+        for (var tap = 0; tap < 30; tap++) giver.BeClickedByPlayer(); // whoever is in a hurry means no harm
         HomeBattle.Instance.curWave = 0;
         play.Run(5);
         HomeBattle.Instance.curWave = -1;

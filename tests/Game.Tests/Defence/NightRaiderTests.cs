@@ -115,6 +115,27 @@ public sealed class NightRaiderTests
         Assert.True(RandomSystem.Instance.IsComing(Errand.Kind, task.misId));
     }
 
+    /// <summary>The window with his wish may still be open.</summary>
+    [Fact]
+    public void Whoever_is_answered_in_the_middle_of_a_bite_goes_home_after_it()
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        play.HireFirstCrew();
+        raider.Position = new Vector3(60, 30.1f, 3);
+        RandomSystem.Instance.CallActorByBuilding([902], HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID)!, 1, true);
+        var applicant = play.WhoWaits("work", visitor => visitor.AsksForWork);
+        for (var i = 0; i < 100 && applicant.actionState != ActionState.bited; i++)
+        {
+            raider.Position = applicant.Position - new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
+            play.Run(.1f);
+        }
+        Assert.Equal(ActionState.bited, applicant.actionState);
+        applicant.OnResPonseEvent(false);
+        play.Run(8);
+        Assert.Equal(ActionState.leave, applicant.actionState);
+    }
+
     /// <summary>An attack sweeps the road clean of those who wander about; whoever lay under one of them gets up.</summary>
     [Fact]
     public void The_horn_frees_whoever_is_being_bitten()

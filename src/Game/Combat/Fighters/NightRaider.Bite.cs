@@ -51,8 +51,7 @@ public sealed partial class NightRaider
     }
 
     bool FightsBack(Client client) =>
-        client.ID == 3901 || client.ID is Ids.thiefID or Ids.robID or Ids.busnessManID || client.AsksForWork
-        || client.WaitsForHeroes
+        client.ID == 3901 || client.ID is Ids.thiefID or Ids.robID or Ids.busnessManID || client.StandsFast
         || client.ID >= Ids.farmmerID && Chance.Roll(0.5f);
 
     /// <summary>The victim gets up, kills it and goes on with what it was doing.</summary>

@@ -42,7 +42,7 @@ public sealed partial class Battery
             if (Vector3.Distance(waiting[i].Position, waitPosList[i]) > InItsPlace) waiting[i].SetTarget(waitPosList[i]);
     }
 
-    static bool MayGiveUp(ActorBase person) => person is not (Client { AsksForWork: true } or Client { WaitsForHeroes: true });
+    static bool MayGiveUp(ActorBase person) => person is not Client { StandsFast: true };
 
     /// <summary>A place before the bunker's front, never right at the gate.</summary>
     public Vector3 GetProtalPos()

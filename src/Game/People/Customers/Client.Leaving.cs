@@ -56,6 +56,7 @@ public partial class Client
     public IEnumerable<Wait> LeaveDelay()
     {
         yield return Seconds(0.5f);
+        yield return Until(() => actionState != bited); // nobody gets away from under a night raider
         foreach (var follower in mCrew)
         {
             if (!follower.Exists()) continue;

@@ -45,7 +45,7 @@ public partial class Client
                 OnHitedByClient();
                 if (actionState == waitForOrder && curBuilding.Exists()) curBuilding.Serve(this);
                 provokeNum++;
-                if (provokeNum >= Patience && !AsksForWork && actionState is waitForEvent or waitForOrder or waitForItem && Chance.Roll(0.3f))
+                if (provokeNum >= Patience && !StandsFast && actionState is waitForEvent or waitForOrder or waitForItem && Chance.Roll(0.3f))
                     BeDrivenOff();
                 break;
             case doHaverest or doGetGas or reachRockEnter or doGetLittleStone or doFindEActorInAsylum or doFindAndKillActorInAsylum:

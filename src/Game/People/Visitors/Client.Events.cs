@@ -13,11 +13,14 @@ public partial class Client
 
     bool IsPatient => AsksForWork || data.ID is >= 3000 and <= 3999;
 
-    /// <summary>Most were called for pure water: nobody loses them to the weather, a raid or an impatient finger.</summary>
+    /// <summary>Most were called for pure water.</summary>
     public bool AsksForWork => eventData?.type == infoType.askForJob;
 
-    /// <summary>The player has taken on what he came for. He waits here for its end, and nothing drives him off or kills him.</summary>
+    /// <summary>The player has taken on what he came for, and he waits here for its end.</summary>
     public bool WaitsForHeroes => GameInfo.Instance.curPlotsMisActor.Contains(this);
+
+    /// <summary>Nobody loses them to the weather, a night raider, a full queue or an impatient finger.</summary>
+    public bool StandsFast => AsksForWork || WaitsForHeroes;
 
     public bool isHeard { get; private set; } // the player has answered, or has had time enough to
     bool hasAnswer; // and packs up: silence or a second word changes nothing any more
