@@ -19,6 +19,16 @@ public sealed class NightRaiderTests
         return (play, raider);
     }
 
+    static void Bite(Play play, Monster raider, Client victim)
+    {
+        for (var i = 0; i < 100 && raider.raider!.bitedClient != victim; i++)
+        {
+            raider.Position = victim.Position - new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
+            play.Run(.1f);
+        }
+        Assert.Equal(ActionState.bited, victim.actionState);
+    }
+
     [Theory, InlineData(12.52f, false), InlineData(13.52f, true)]
     public void On_the_last_night_of_a_week_some_go_for_the_turret(float day, bool isLast)
     {
@@ -103,12 +113,7 @@ public sealed class NightRaiderTests
         raider.Position = new Vector3(60, 30.1f, 3);
         var giver = play.WhoWaits("a task", visitor => visitor.eventData?.plots != null);
         if (isTakenOn) play.Game.curPlotsMisActor.Add(giver);
-        for (var i = 0; i < 100 && raider.raider!.bitedClient != giver; i++)
-        {
-            raider.Position = giver.Position - new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
-            play.Run(.1f);
-        }
-        Assert.Equal(ActionState.bited, giver.actionState);
+        Bite(play, raider, giver);
         if (isShot) raider.DoDestroy(); // by a gun that looks after the road
         play.Run(8);
         Assert.Equal(isTakenOn, giver.Lives() && giver.actionState == ActionState.waitForEvent);
@@ -125,15 +130,27 @@ public sealed class NightRaiderTests
         raider.Position = new Vector3(60, 30.1f, 3);
         RandomSystem.Instance.CallActorByBuilding([902], HomeFieldManager.Instance.GetBuildingByID(Ids.adminHouseID)!, 1, true);
         var applicant = play.WhoWaits("work", visitor => visitor.AsksForWork);
-        for (var i = 0; i < 100 && applicant.actionState != ActionState.bited; i++)
-        {
-            raider.Position = applicant.Position - new Vector3(raider.Object.Forward.X < 0 ? -1 : 1, 0, 0);
-            play.Run(.1f);
-        }
-        Assert.Equal(ActionState.bited, applicant.actionState);
+        Bite(play, raider, applicant);
         applicant.OnResPonseEvent(false);
         play.Run(8);
         Assert.Equal(ActionState.leave, applicant.actionState);
+    }
+
+    [Fact]
+    public void Whoever_is_let_in_in_the_middle_of_a_bite_need_not_ask_again()
+    {
+        var (play, raider) = AtNight();
+        using var _ = play;
+        raider.Position = new Vector3(60, 30.1f, 3);
+        var wish = new EventData { type = infoType.askForAsylumByChare, isNormalInfo = false, actorId = 200 };
+        var guest = Visitors.Instance.CreateRandomEventClient(wish, null)!;
+        guest.Position = BeforeTheGate;
+        play.RunUntil(() => guest.actionState == ActionState.waitForEvent, most: 10);
+        Bite(play, raider, guest);
+        guest.OnResPonseEvent(true);
+        play.Stage.Tap(raider.Object); // or he might fall
+        play.Run(8);
+        Assert.True(guest.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum, $"{guest.actionState}");
     }
 
     /// <summary>An attack sweeps the road clean of those who wander about; whoever lay under one of them gets up.</summary>

@@ -71,7 +71,8 @@ public sealed partial class NightRaider
         yield return Wait.Seconds(1.4f);
         if (client.isDead) yield break;
         client.WalkOn();
-        client.TransState(client.ID == Ids.busnessManID ? goWaitForEvent : before, true);
+        // Else he has had his answer meanwhile, and knows where to go.
+        if (client.actionState == bited) client.TransState(client.ID == Ids.busnessManID ? goWaitForEvent : before, true);
         Infection.AfterBite(client);
         if (NewsOf(client, before) is { } news && (client.eventData != null || client.Stage.Chance.Roll(0.1f)))
             InfoTipManager.Tell(news, infoTipType.warring, 12, client.Position);

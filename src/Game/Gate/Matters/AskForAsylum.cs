@@ -18,7 +18,7 @@ public class AskForAsylum : Matter
     public override bool OnAgree(Client visitor, EventData wish)
     {
         Answer(visitor, wish, true, "太感谢了！！");
-        visitor.TransState(ActionState.goAsylumPos);
+        visitor.TransState(ActionState.goAsylumPos, true);
         foreach (var member in visitor.mCrew)
             if (member.Exists()) member.TransState(ActionState.goAsylumPos);
         return false;
