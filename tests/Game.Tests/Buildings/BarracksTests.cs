@@ -47,6 +47,20 @@ public class BarracksTests
     }
 
     [Fact]
+    public void Where_only_unpaid_heroes_sleep_the_grey_button_leads_to_the_purse()
+    {
+        using var play = Play.InBunker();
+        var home = Build();
+        var hero = home.AddNewHero(800)!.data;
+        Payday.Owe([hero]);
+        home.FinishExplore(hero);
+        BarracksPanel.Instance.FlashData(home);
+        play.Run(1);
+        play.Stage.Tap(BarracksPanel.Instance.finishAtonceBut);
+        Assert.Same(hero, PayActorOrTeamWin.Instance.actor?.data);
+    }
+
+    [Fact]
     public void Heroes_rest_leave_and_come_back_tired()
     {
         using var play = Play.InBunker();

@@ -27,6 +27,11 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
     bool SomebodySleeps => building.Exists() && MissingRest > 0;
     int WakeCost => Barracks.WakeCost(MissingRest);
 
+    /// <summary>The first of those whom only money wakes.</summary>
+    ActorData? Unpaid => building?.heroList.Find(hero => hero.data.weekSalary > 0)?.data;
+
+    string WhyNobodyWakes => Text(Unpaid == null ? "army_all_awake" : "journey_unpaid");
+
     protected override void Start()
     {
         WireRoomButtons(infoBut, upgradeBut, dismantleBut);
@@ -35,12 +40,15 @@ public sealed class BarracksPanel : RoomPanel<BarracksPanel>
         callHeroBut.Why = () => Text("已到建筑容纳最大人数！");
         addSpeedBut.Click = OnMulSpeed;
         addSpeedBut.Enabled = () => SomebodySleeps && Mattresses.CanPay();
-        addSpeedBut.Why = () => SomebodySleeps ? Mattresses.WhyInShort() : Text("army_all_awake");
-        addSpeedBut.Lead = () => SomebodySleeps && Mattresses.LeadToLacking();
+        addSpeedBut.Why = () => SomebodySleeps ? Mattresses.WhyInShort() : WhyNobodyWakes;
+        addSpeedBut.Lead = () => SomebodySleeps ? Mattresses.LeadToLacking() : LeadToPurse();
         finishAtonceBut.Click = OnAtOnce;
         finishAtonceBut.Enabled = () => SomebodySleeps;
-        finishAtonceBut.Why = () => Text("army_all_awake");
+        finishAtonceBut.Why = () => WhyNobodyWakes;
+        finishAtonceBut.Lead = LeadToPurse;
     }
+
+    bool LeadToPurse() => Unpaid is { } hero && Payday.PayHero(hero);
 
     public override void FlashDataAdmin(Building building) => FlashData(building);
 
