@@ -94,6 +94,21 @@ public class SmelterTests
         Assert.Equal(Coke, furnace.data.curProduceMat?.ID);
     }
 
+    /// <summary>Finishing at once has taken the last of the charge.</summary>
+    [Fact]
+    public void What_is_done_is_brought_in_before_the_crew_begins_with_something_else()
+    {
+        using var play = Play.Ready();
+        var furnace = Light(play, Coke, (Rapeseed, 0), (Coke, 0), (Ids.mineA, 100));
+        furnace.data.isAuto = true;
+        furnace.BuildingProcess();
+        play.Run(121);
+        play.Game.wareHouse.warehouseObjDic[Rapeseed] = ADay;
+        furnace.SendHavestInfoAtOnce();
+        furnace.BuildingProcess();
+        Assert.Equal((Coke, true), (furnace.data.curProduceMat!.ID, furnace.data.curProduceMat.inHavest));
+    }
+
     [Fact]
     public void The_plans_reinforce_rooms_long_before_somebody_lights_the_furnace()
     {

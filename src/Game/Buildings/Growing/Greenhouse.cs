@@ -156,7 +156,7 @@ public partial class Greenhouse : Building
     /// <summary>A crew that shall begin again by itself waits neither for room on the shelf nor for a charge, but takes what there is least of.</summary>
     bool GoOnWithSomethingElse(MatData crop)
     {
-        if (!data.isAuto || crop.inHavest || FindCrew() is not { } crew) return false;
+        if (!data.isAuto || IsRipe(crop) || FindCrew() is not { } crew) return false;
         var others = Materials.Where(id => id != crop.ID && CanComeIn(id) && IsOfUse(id)).ToList();
         if (others.Count == 0) return false;
         produceV = 0;
