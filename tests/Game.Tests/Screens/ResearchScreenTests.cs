@@ -76,6 +76,19 @@ public sealed class ResearchScreenTests : IDisposable
         Assert.Same(hotel, Game.researchCenter.curScData);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_is_asked_to_study_what_lies_under_boulders(bool isDugOut)
+    {
+        var (centre, hotel) = (Game.researchCenter!, Research(Ids.hotelKnown));
+        centre.data.level = hotel.activeLevel;
+        var station = HomeFieldManager.Instance.powerStation!;
+        (station.data.baseHp, station.data.curCapacityV) = (100_000, 50_000);
+        foreach (var known in centre.data.scienceDataList.Where(known => known != hotel)) (known.isActive, known.curStep) = (true, known.maxStep);
+        if (isDugOut)
+            foreach (var boulder in RocketManager.Instance.stoneManager.stoneList) boulder.Object.Active = false;
+        Assert.Equal(isDugOut ? (hotel, 1) : (null, 0), (centre.NextToLearn, centre.StepsToLearn));
+    }
+
     [Fact]
     public void Practice_and_building_teach_as_well_as_books_and_the_foreman_gets_quicker()
     {

@@ -116,11 +116,11 @@ public sealed partial class ResearchCenter : Building, ISaved
 
     /// <summary>What the player is asked for, or else the cheapest research that could begin at once; none while there is one under way.</summary>
     public ScienceData? NextToLearn => IsDark || curScData != null ? null : data.scienceDataList
-        .Where(research => research is { IsDone: false, IsOpen: true } && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay())
+        .Where(research => research.CanBegin)
         .MinBy(research => (!IsWanted(research), research.GetAddUnitNumPowerNum()));
 
     /// <summary>How many researches could still be finished before the centre has to rise.</summary>
-    public int StepsToLearn => data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false })
+    public int StepsToLearn => data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false, WhyBuried: "" })
         .Sum(research => Math.Max(1, research.maxStep - research.curStep));
 
     /// <summary>What the main mission asks for, as long as it isn't learnt.</summary>

@@ -36,6 +36,9 @@ public sealed partial class ScienceData
     /// <summary>Nobody studies what still lies under boulders. The words say what has to be dug out; none where nothing has to.</summary>
     public string WhyBuried => !IsBegun && Part is { } part && !part.CanShowUI() ? string.Format(Text("research_buried"), GUItool.NameOf(part.ID)) : "";
 
+    /// <summary>Nothing is in the way, neither its price nor boulders.</summary>
+    public bool CanBegin => !IsDone && IsOpen && PreSCIsActive() && ResearchSign.PriceOf(this).CanPay() && WhyBuried == "";
+
     /// <summary>Work for the step that comes next.</summary>
     public int GetDefScNum() => maxStep < 1 ? scDefNum : scDefNum + curStep * (scDefNum / 4);
 

@@ -69,8 +69,7 @@ public sealed partial class InfoTipUnit
     {
         if (posSign == null) return;
         var canBegin = GameInfo.Instance.researchCenter is { } centre && centre.Exists()
-            && centre.data.scienceDataList.Find(known => known.ID == id) is { isActive: false, IsOpen: true } research
-            && research.PreSCIsActive() && ResearchSign.PriceOf(research).CanPay();
+            && centre.data.scienceDataList.Find(known => known.ID == id) is { isActive: false, CanBegin: true };
         posSign.colour = canBegin ? Tones.Good : Colour.White;
         if (canBegin) posSign.Object.ShakeScale(.3f, .2f);
     }
