@@ -112,6 +112,23 @@ public sealed class SteamTests : IDisposable
         Assert.Equal(pipes > 1, factory.CanProduceOnLeaveLine(Game.itemDefData[bomb])); // while the player is away
     }
 
+    [Fact]
+    public void A_room_that_waits_for_steam_doesnt_ask_for_materials()
+    {
+        const int bomb = 1087;
+        var factory = Play.Furnish(42, Game.itemDefData[bomb].building);
+        foreach (var (part, num) in Game.itemDefData[bomb].GetMatDic()) Game.AddObjToWareHouse(part, num, true);
+        Pipes.steamLevel = 2;
+        factory.data.lineProcessList[0] = bomb;
+        factory.BeginLine(new ItemData(Game.itemDefData[bomb]) { belong = factory }, 0);
+        play.Run(3);
+        ProcessDisplayPanel.Instance.FlashData(factory);
+        play.Run(.1f);
+        var line = ProcessDisplayPanel.Instance.view.All<ProcessUnit>().First();
+        var words = GUItool.LabeStrSet("steam_short");
+        Assert.Equal((words, words), (factory.display!.displayText!.text, line.lackMat.text));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_leak_that_is_tapped_in_time_keeps_the_factories_fast(bool isTapped)
     {

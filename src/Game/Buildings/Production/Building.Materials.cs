@@ -16,6 +16,10 @@ public partial class Building
     public virtual int AwaitedMaterial => processDataDic.GetValueOrDefault(0) is not { } piece || Line(0).inWorking || PlanIsDone(0) || LacksRoom ? 0
         : piece.GetMatDic().FirstOrDefault(part => Game.GetObjStoredNum(part.Key) < part.Value).Key;
 
+    /// <summary>A line waits for the boiler.</summary>
+    public bool LineLacksSteam(int index) =>
+        processDataDic.GetValueOrDefault(index) is { } piece && !Line(index).inWorking && Boiler.WhyNot(piece.ID) != null;
+
     /// <summary>What the room says about its materials is about the first line.</summary>
     bool Note(ItemData item, bool hasMaterials)
     {

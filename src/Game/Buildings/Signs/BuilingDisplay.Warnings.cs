@@ -72,6 +72,7 @@ public sealed partial class BuilingDisplay
         if (!room.Output.Any()) ShowHeld("闲置中！");
         else if (room.PlanIsDone(0)) ShowHeld("planFinshed");
         else if (room.LacksRoom) ShowObstacle("仓库已满！");
+        else if (room.LineLacksSteam(0)) ShowObstacle("steam_short");
         else if (room.lackMat) ShowLackOfMaterials();
         else warrignSign?.Active = false;
     }

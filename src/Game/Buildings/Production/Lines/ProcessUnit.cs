@@ -71,7 +71,8 @@ public sealed class ProcessUnit : Script
     string WhyNot() =>
         building.processPlanList[index] == 0 ? Text("planFinshed")
         : !building.turnOnPower ? Text("停止")
-        : building.LineLacksRoom(index) ? Text("fill") : Text(Notices.lackMat);
+        : building.LineLacksRoom(index) ? Text("fill")
+        : Text(building.LineLacksSteam(index) ? "steam_short" : Notices.lackMat);
 
     void ShowEmpty()
     {
