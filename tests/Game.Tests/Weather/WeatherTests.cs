@@ -93,6 +93,19 @@ public sealed class WeatherTests : IDisposable
         return play.WhoWaits("a task", visitor => visitor.eventData?.plots != null);
     }
 
+    [Fact]
+    public void A_magnetic_storm_over_the_bunker_disturbs_the_view_of_it_and_not_the_map()
+    {
+        Weather.ShowCurWeather(new DisasterData(Disaster.inSGS, 300, 0));
+        play.Run(8);
+        CamContrallor.Instance.Object.Position += 60 * Vector3.UnitY;
+        play.Run(.1f);
+        Assert.True(play.Stage.Shown.MainEye!.grain > 0);
+        MapWin.Instance.FlashData();
+        play.Run(2);
+        Assert.Equal((WorldCamContral.Instance.cam, 0), (play.Stage.Shown.MainEye, play.Stage.Shown.MainEye!.grain));
+    }
+
     /// <summary>He stands there until they are back.</summary>
     [Theory, InlineData(Disaster.inWind), InlineData(Disaster.inFlash)]
     public void Whoever_waits_for_heroes_weathers_the_storm(Disaster kind)

@@ -30,11 +30,11 @@ public sealed class BGObj : Script
         DisturbPicture();
     }
 
-    /// <summary>A magnetic storm gets into the picture itself, the more the higher one stands. Deep in the rock nobody sees it.</summary>
+    /// <summary>A magnetic storm gets into the picture itself, the more the higher one stands. Deep in the rock and far from home nobody sees it.</summary>
     void DisturbPicture()
     {
         if (Stage.Shown.MainEye is not { } eye) return;
-        var storm = sky.weather == Weathers[Disaster.inSGS] ? sky.strength : 0;
+        var storm = MyTool.InHome && sky.weather == Weathers[Disaster.inSGS] ? sky.strength : 0;
         eye.grain = storm * Math.Clamp((eye.Object.WorldPosition.Y - HardlySeenAt) * EachUnit, 0, 1);
         if (eye.grain == 0) return;
         if (flicker.Due()) flickers = !flickers && Chance.Roll(.1f);
