@@ -143,6 +143,24 @@ public sealed class SendingTests : IDisposable
         Assert.True(TargetPick.IsOn);
     }
 
+    /// <summary>The usual food feeds them, too, when the few treats that they have been given are gone.</summary>
+    [Theory, InlineData(Ids.foodId, true), InlineData(Ids.ChocolateID, false)]
+    public void Whoever_leaves_is_asked_about_all_that_people_eat_at_home(int taken, bool leavesHunger)
+    {
+        Play.HireCrew(Play.Furnish(41, 125));
+        (play.Game.wareHouse.warehouseObjDic[Ids.foodId], play.Game.wareHouse.warehouseObjDic[Ids.ChocolateID]) = (200, 1);
+        play.Game.curFoodId = Ids.ChocolateID;
+        var window = WorldSetSodierWin.Instance;
+        window.FlashData(null, null);
+        play.Run(.4f);
+        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
+        Tap(window.supplyTab);
+        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        RowOf(window.rows, GUItool.NameOf(taken)).slider.Changed!(1);
+        Tap(window.choicePosBut);
+        Assert.Equal((leavesHunger, !leavesHunger), (WarringPanel.Instance.warringWin.IsOpen, TargetPick.IsOn));
+    }
+
     [Fact]
     public void Food_that_is_picked_for_an_airship_leaves_some_at_home()
     {

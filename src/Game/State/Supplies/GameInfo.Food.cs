@@ -27,6 +27,9 @@ public sealed partial class GameInfo
     public float MealsInPiece =>
         itemDefData.GetValueOrDefault(curFoodId) is { foodPoint: > 0 } food ? (float)food.foodPoint / itemDefData[Ids.foodId].foodPoint : 1;
 
+    /// <summary>The same for anything in the store; 0 for what nobody is given.</summary>
+    public float MealsIn(int id) => id == Ids.foodId ? 1 : id == curFoodId ? MealsInPiece : 0;
+
     /// <summary>The usual food counts, too: people go back to it.</summary>
     float MealsInStore => GetObjStoredNum(Ids.foodId) + (curFoodId == Ids.foodId ? 0 : MealsInPiece * GetObjStoredNum(curFoodId));
 

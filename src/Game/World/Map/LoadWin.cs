@@ -150,16 +150,22 @@ public abstract class LoadWin<T> : PanelBase<T>, IPicksFromStock where T : LoadW
         SetNum(id, num);
     }
 
-    /// <summary>Those who stay keep something to eat: more than that has to be drawn with the slider.</summary>
-    int SparedOf(int id) => Math.Clamp(StockOf(id) - (int)MathF.Ceiling(DaysSpared * EatenAtHome(id)), 0, MostOf(id));
+    /// <summary>Usual meals that those who stay will find on the shelves, beside one kind of food.</summary>
+    float MealsLeft(int beside = -1) => Stock.Where(thing => thing.Key != beside)
+        .Sum(thing => Game.MealsIn(thing.Key) * Math.Max(0, thing.Value - chosen.GetValueOrDefault(thing.Key))); // they eat while the player packs
 
-    float EatenAtHome(int id) => IsFromHome && id == Game.curFoodId ? Game.GetUseFoodNumPreDay() / Game.MealsInPiece : 0;
+    /// <summary>Those who stay keep something to eat: more than that has to be drawn with the slider.</summary>
+    int SparedOf(int id)
+    {
+        if (!IsFromHome || Game.MealsIn(id) is not (> 0 and var meals)) return MostOf(id);
+        var needed = MathF.Max(0, DaysSpared * Game.GetUseFoodNumPreDay() - MealsLeft(beside: id));
+        return Math.Clamp(StockOf(id) - (int)MathF.Ceiling(needed / meals), 0, MostOf(id));
+    }
 
     void AskAndGo()
     {
-        var (food, eaten) = (Game.curFoodId, EatenAtHome(Game.curFoodId));
-        var left = Math.Max(0, StockOf(food) - chosen.GetValueOrDefault(food)); // they eat while the player packs
-        if (chosen.GetValueOrDefault(food) > 0 && left < HungryBelow * eaten)
+        var (left, eaten) = (MealsLeft(), Game.GetUseFoodNumPreDay());
+        if (IsFromHome && Loaded.Any(thing => Game.MealsIn(thing.Key) > 0) && left < HungryBelow * eaten)
             WarringPanel.Instance.warringWin.FlashData(string.Format(Text("map_home_hungry"), Days(left / eaten)), OnChoiceTarget);
         else OnChoiceTarget();
     }
