@@ -296,9 +296,10 @@ public sealed class TribeTests : IDisposable
     [Fact]
     public void Whoever_was_called_over_the_radio_comes_also_after_a_load_and_what_is_for_sale_stays_on_the_air()
     {
-        const int Scrap = 11;
+        const int Scrap = 11, SupplyCrate = 1111;
         TribeSystem.Instance.GetTribeByMat(Scrap)!.SendSeller(Scrap);
         TribeSystem.Instance.GetOnPlayerDemand(Ids.foodId);
+        TribeSystem.Instance.GetOnPlayerDemand(SupplyCrate); // as older games allowed, though nobody would come for it
         Reload();
         Assert.Equal(Scrap, Envoy(infoType.askForSale).eventData!.objId);
         var card = Assert.Single(TradeNews.Instance.cards.Cells, cell => cell.Active);

@@ -55,7 +55,7 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
     {
         foreach (var tribe in Everybody) tribe.LoadData(ArchiveInfo.Slot);
         playerDemandObjList = [.. Stage.Store.Text("playerDemand_" + ArchiveInfo.Slot).Split(',')
-            .Select(text => int.TryParse(text, out var id) ? id : 0).Where(id => id > 0 && !DealTable.IsSpecial(id))];
+            .Select(text => int.TryParse(text, out var id) ? id : 0).Where(id => id > 0 && (MarketSystem.IsForSale(id) || !MarketSystem.IsGoods(id)))];
         foreach (var thing in playerDemandObjList) TradeNews.InstanceOrNull?.ShowPlayerDemand(thing);
         round = new Every(interval);
     }
