@@ -77,8 +77,12 @@ public sealed partial class GameInfo
     public int OpenCans()
     {
         GetOxygenLastRate(); // counts anew what fits in
-        var room = maxOxygenCapacity - (int)curOxygenV;
-        var cans = Math.Min(Math.Min(maxOxygenCapacity / 100, room) / OxygenOfOneCoin, curCoinNum);
+        return OpenCans(Math.Min(maxOxygenCapacity / 100, maxOxygenCapacity - (int)curOxygenV));
+    }
+
+    int OpenCans(int air)
+    {
+        var cans = Math.Min(air / OxygenOfOneCoin, curCoinNum);
         if (cans < 1) return 0;
         AddOrSubCoin(-cans);
         AddOrSubOxygen(cans * OxygenOfOneCoin);
@@ -93,11 +97,7 @@ public sealed partial class GameInfo
     {
         const float More = .03f, Most = .05f; // of what fits in
         var lacking = autoSetedOxygenRateV - GetOxygenLastRate();
-        if (autoSetedOxygenRateV <= 0 || lacking <= 0) return;
-        var cans = Math.Min((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)) / OxygenOfOneCoin, curCoinNum);
-        if (cans < 1) return;
-        AddOrSubCoin(-cans);
-        AddOrSubOxygen(cans * OxygenOfOneCoin);
+        if (autoSetedOxygenRateV > 0 && lacking > 0) OpenCans((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)));
     }
 
     /// <summary>Money is air. Nobody suffocates beside a full purse, but the player hears who has opened it.</summary>
