@@ -40,6 +40,18 @@ public sealed class SendingTests : IDisposable
     static WorldSetObjUnit RowOf(Grid rows, string name) =>
         rows.Cells.Select(cell => cell.Get<WorldSetObjUnit>()!).First(row => row.objName.text == name);
 
+    /// <summary>All soldiers go, with all the air that there is. Nothing to eat has been chosen yet.</summary>
+    WorldSetSodierWin PackForAll()
+    {
+        var window = WorldSetSodierWin.Instance;
+        window.FlashData(null, null);
+        play.Run(.4f);
+        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
+        Tap(window.supplyTab);
+        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        return window;
+    }
+
     [Fact]
     public void An_army_is_put_together_named_and_sent_and_is_no_longer_at_home()
     {
@@ -124,12 +136,7 @@ public sealed class SendingTests : IDisposable
         const int stock = 200;
         Play.HireCrew(Play.Furnish(41, 125));
         play.Game.wareHouse.warehouseObjDic[Ids.foodId] = stock;
-        var (window, question, eaten) = (WorldSetSodierWin.Instance, WarringPanel.Instance.warringWin, play.Game.GetUseFoodNumPreDay());
-        window.FlashData(null, null);
-        play.Run(.4f);
-        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
-        Tap(window.supplyTab);
-        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        var (window, question, eaten) = (PackForAll(), WarringPanel.Instance.warringWin, play.Game.GetUseFoodNumPreDay());
         var food = RowOf(window.rows, GUItool.NameOf(Ids.foodId));
         Tap(food.maxBut);
         Assert.Equal($"{stock - MathF.Ceiling(2 * eaten)}/{stock}", food.numLabel.text);
@@ -150,12 +157,7 @@ public sealed class SendingTests : IDisposable
         Play.HireCrew(Play.Furnish(41, 125));
         (play.Game.wareHouse.warehouseObjDic[Ids.foodId], play.Game.wareHouse.warehouseObjDic[Ids.ChocolateID]) = (200, 1);
         play.Game.curFoodId = Ids.ChocolateID;
-        var window = WorldSetSodierWin.Instance;
-        window.FlashData(null, null);
-        play.Run(.4f);
-        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
-        Tap(window.supplyTab);
-        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        var window = PackForAll();
         RowOf(window.rows, GUItool.NameOf(taken)).slider.Changed!(1);
         Tap(window.choicePosBut);
         Assert.Equal((leavesHunger, !leavesHunger), (WarringPanel.Instance.warringWin.IsOpen, TargetPick.IsOn));
@@ -176,12 +178,7 @@ public sealed class SendingTests : IDisposable
     [Fact]
     public void What_was_spent_while_they_packed_stays_and_at_the_second_try_the_rest_goes()
     {
-        var window = WorldSetSodierWin.Instance;
-        window.FlashData(null, null);
-        play.Run(.4f);
-        Tap(RowOf(window.rows, GUItool.NameOf(Fighter)).maxBut);
-        Tap(window.supplyTab);
-        Tap(RowOf(window.rows, Text("coin")).maxBut);
+        var window = PackForAll();
         play.Game.curCoinNum = 300;
         Send();
         Assert.Equal((0, true), (World.worldArmyList.Count, window.IsOpen));
