@@ -87,6 +87,18 @@ public sealed class ExtrasTests : IDisposable
         Assert.Equal((2, -1), (again.GetSetData(SetData.Practice)!.curLv, again.GetSetData(SetData.Pace)!.curLv));
     }
 
+    /// <summary>Of a point and a half for each cake nothing is lost.</summary>
+    [Fact]
+    public void Also_the_simplest_goods_teach_more()
+    {
+        var room = Room();
+        var (centre, cakes) = (bunker.Game.researchCenter!, bunker.Game.itemDefData[Ids.foodId]);
+        Use(room, SetData.Practice, level: 0);
+        var known = centre.GetBuildingExp(room.ID);
+        for (var piece = 0; piece < 10; piece++) room.FinishLine(new ItemData(cakes) { belong = room }, 1);
+        Assert.Equal(15, centre.GetBuildingExp(room.ID) - known);
+    }
+
     [Fact]
     public void Practice_comes_sooner_and_materials_last_longer()
     {

@@ -144,13 +144,16 @@ public partial class Building
 
     public void FlashProduceMis(int itemId, int num) => Deeds.Tell(Deed.Made, num, itemId, at: this);
 
+    float practice; // less than a whole point, left over from the last piece: simple goods teach little
+
     void TeachStaff(ItemData made)
     {
-        var bonus = 1 + 0.01f * GainFrom(SetData.Practice);
         if (Game.researchCenter is { } centre && centre.Exists())
         {
+            practice += (1 + 0.01f * GainFrom(SetData.Practice)) * made.exp;
             centre.SetObjConditonNum(made.ID, 1);
-            centre.SetBuildingExp(data.ID, (int)(bonus * made.exp));
+            centre.SetBuildingExp(data.ID, (int)practice);
+            practice -= (int)practice;
         }
         AddAdminExp(made.exp);
     }
