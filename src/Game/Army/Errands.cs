@@ -69,10 +69,13 @@ public sealed partial class Errands : Manager<Errands>, IStartsWithGame, ISaved
     public string? Obstacle(ExploreDataB errand) =>
         Game.camp == null ? "errand_no_camp"
         : GetTeamActorNumByType(errand) is not { } team ? "无满足条件得队伍！"
-        : Game.GetObjStoredNum(Ids.exploreWeaponId) < team.actorDateStampList.Count ? "缺少对应物资"
-        : Game.GetObjStoredNum(Ids.enengyID) < errand.costNum ? "能量晶石不足！"
+        : SuppliesFor(errand, team).Lacking is { } lacking ? lacking.Id == Ids.enengyID ? "能量晶石不足！" : "缺少对应物资"
         : errand.type == ForTribes && FriendshipOf(errand.tribeId) <= FriendsFrom ? "需要和势力的友好度大于50！"
         : null;
+
+    /// <summary>What has to be in store before this squad leaves: a field ration for each of them, and the crystals that they burn.</summary>
+    public static Price SuppliesFor(ExploreDataB errand, ProjectTeamData team) =>
+        Price.Of(Ids.exploreWeaponId, team.actorDateStampList.Count).And(Ids.enengyID, errand.costNum);
 
     static float FriendshipOf(int tribe) => TribeSystem.InstanceOrNull?.GetTibeByTribeId(tribe)?.data.friendliness ?? 0;
 

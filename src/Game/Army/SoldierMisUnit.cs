@@ -28,7 +28,7 @@ public sealed class SoldierMisUnit : Script
     bool LeadOn()
     {
         var errand = exploerData!;
-        if (Errands.GetTeamActorNumByType(errand) != null) return Price.Of(Ids.enengyID, errand.costNum).LeadToLacking();
+        if (Errands.GetTeamActorNumByType(errand) is { } team) return Errands.SuppliesFor(errand, team).LeadToLacking();
         ExplorePanelB.InstanceOrNull?.OnExit();
         if (GameInfo.Instance.camp is { } camp && camp.Exists()) CampPanelB.InstanceOrNull?.FlashData(camp);
         else GameBeginFlow.InstanceOrNull?.ShowHowToBuild(Ids.campID);

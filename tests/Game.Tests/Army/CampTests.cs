@@ -264,6 +264,22 @@ public sealed class CampTests
         Assert.NotNull(GameBeginFlow.Instance.newfinger?.Target);
     }
 
+    [Theory, InlineData(Ids.exploreWeaponId), InlineData(Ids.enengyID)]
+    public void An_errand_that_lacks_supplies_leads_to_them(int supply)
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        play.Squad(play.BuildCamp(), 1703, 4);
+        var errand = Errands.Instance.exploreTipDic.Keys.First(errand => errand.costNum > 0 && Errands.Instance.Obstacle(errand) == null);
+        play.Game.SubObjFormWareHouse(supply, play.Game.GetObjStoredNum(supply));
+        ExplorePanelB.Instance.FlashData();
+        play.Run(1);
+        var send = ExplorePanelB.Instance.Object.All<SoldierMisUnit>()[0];
+        send.FlashData(errand);
+        play.Stage.Tap(send.starBut);
+        play.Run(1);
+        Assert.Equal((false, true, supply), (errand.isStar, ItemInfoWin.Instance.IsOpen, ItemInfoWin.Instance.id));
+    }
+
     /// <summary>The camp is torn down while one squad walks its round and another is on an errand.</summary>
     [Fact]
     public void Without_their_camp_soldiers_leave_and_an_errand_still_pays()
