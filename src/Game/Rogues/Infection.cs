@@ -152,15 +152,27 @@ public sealed class Infection : Script
 
     void Heal()
     {
-        person.mAnimator?.figure.back = "";
-        person.ChengeColor(Colour.White);
-        MyTool.SetVFX(person.Object, VFX.fx_health, person.Position + Vector3.UnitY, true);
+        LookWell();
         person.Say("多谢，我得救了");
         Game.AddOrSubPopularity(5);
         InfoTipManager.Tell(string.Format(Text("ill_healed"), person.data.actorName), infoTipType.gather, place: person.Position);
         if (person.actionState == inVariation) person.TransState(before, true);
         person.WalkOn();
         End();
+    }
+
+    /// <summary>By a medic on patrol, who then shows him the door.</summary>
+    public void Cure()
+    {
+        LookWell();
+        End();
+    }
+
+    void LookWell()
+    {
+        person.mAnimator?.figure.back = "";
+        person.ChengeColor(Colour.White);
+        MyTool.SetVFX(person.Object, VFX.fx_health, person.Position + Vector3.UnitY, true);
     }
 
     void Turn()

@@ -290,6 +290,23 @@ public sealed class SoldierTests
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void Whom_a_medic_has_cured_looks_well_again()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        play.Squad(camp, 1720, 4).SendOnPatrol();
+        var customer = Visitors.Instance.CreatClient(200, null)!;
+        (customer.curBuilding, customer.Position) = (camp, camp.GetRandomPos());
+        customer.TransState(ActionState.rest);
+        var figure = customer.mAnimator!.figure;
+        Infection.Begin(customer, after: 1);
+        play.RunUntil(() => customer.actionState == ActionState.inVariation, most: 10);
+        Assert.NotEqual("", figure.back);
+        play.RunUntil(() => customer.actionState == ActionState.leave, most: 45);
+        Assert.Equal((ActionState.leave, "", Colour.White), (customer.actionState, figure.back, figure.tint));
+    }
+
     static bool IsChased(Play play, ProjectTeamData team)
     {
         var raider = HomeBattle.Instance.CreateOnlyMon(500)!;

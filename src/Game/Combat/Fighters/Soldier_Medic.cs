@@ -27,7 +27,7 @@ public sealed class Soldier_Medic : Soldier
         }
         Strike(patient);
         if (!Chance.Roll(Cures)) return;
-        illness.End();
+        illness.Cure();
         patient.ShowMood(Mood.happy);
         patient.SetMaxSpeed(6);
         patient.WalkOn();
