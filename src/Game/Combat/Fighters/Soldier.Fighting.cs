@@ -58,7 +58,7 @@ public partial class Soldier
             if (monster.motionType == 1 && ShootsUp && Chance.Range(0, flyers++) == 0) flyer = monster;
         }
         // Nobody goes off for a straggler, unless he bites, nor where somebody else goes off anyway.
-        if (Arm == Ids.TNTID) neastMonList.RemoveAll(IsLeftToAnother);
+        if (Arm == Ids.TNTID) LeaveToOthers();
         if (Arm == Ids.TNTID && neastMonList.Count < WorthIt && data.curHp >= data.GetDefHP(team))
         {
             KeepPost();
@@ -83,8 +83,11 @@ public partial class Soldier
 
     int Neighbours(Monster monster) => neastMonList.Count(other => GoesAlongWith(other, monster));
 
-    bool IsLeftToAnother(Monster monster) => team?.GetTeamActor().Exists(mate =>
-        mate != this && mate is Soldier { target: { } his } && his.Exists() && GoesAlongWith(his, monster)) == true;
+    void LeaveToOthers()
+    {
+        var goals = team?.GetTeamActor().OfType<Soldier>().Where(mate => mate != this && mate.target.Exists()).Select(mate => mate.target!).ToList();
+        if (goals is { Count: > 0 }) neastMonList.RemoveAll(monster => goals.Exists(goal => GoesAlongWith(goal, monster)));
+    }
 
     bool GoesAlongWith(Monster one, Monster other) => Vector3.Distance(one.Position, other.Position) < weapon!.data.GetBombRange();
 
