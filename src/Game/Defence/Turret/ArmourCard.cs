@@ -19,7 +19,7 @@ public sealed class ArmourCard : Script
         };
         boltOn.Enabled = () => Armour.Obstacle.Length == 0 && Armour.Next!.Price.CanPay();
         boltOn.Why = () => Armour.Obstacle is { Length: > 0 } why ? why : Armour.Next!.Price.WhyInShort();
-        boltOn.Lead = () => Armour.Obstacle.Length == 0 && Armour.Next!.Price.LeadToLacking();
+        boltOn.Lead = () => Armour.Obstacle.Length > 0 ? RoomPanel.LeadToCentre() : Armour.Next!.Price.LeadToLacking();
     }
 
     /// <summary>Nobody is shown plates before somebody knows how to cut them.</summary>

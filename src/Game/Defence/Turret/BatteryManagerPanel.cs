@@ -41,14 +41,16 @@ public sealed class BatteryManagerPanel : RoomPanel<BatteryManagerPanel>
         autoAttackBut.on = turret.data.isAuto;
         autoAttack.Active = turret.guns.WeaponIsChoiced(0);
         armour.Show();
+        EachSecond();
         shows.Fill(Enumerable.Range(0, LightShowBut.Kinds), (LightShowBut button, int kind) => button.FlashData(kind));
     }
 
-    protected override void Update()
+    /// <summary>Crews may be mending just now.</summary>
+    protected override void EachSecond()
     {
-        if (!IsOpen || Turret is not { } turret) return;
-        down.Active = turret.guns.Down > 0;
-        if (down.Active) downGuns.text = string.Format(Text("turret_guns_down"), string.Join(Text("，"), turret.guns.Damaged.Select(NameAndNumber)));
+        var lost = Turret!.guns.Damaged.Select(NameAndNumber).ToList();
+        down.Active = lost.Count > 0;
+        downGuns.text = string.Format(Text("turret_guns_down"), string.Join(Text("，"), lost));
     }
 
     static string NameAndNumber(WeaponData gun) => Text("weapon_" + gun.ID) + (gun.downNum > 1 ? " x" + gun.downNum : "");

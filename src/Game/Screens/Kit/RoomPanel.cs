@@ -95,7 +95,8 @@ public abstract class RoomPanel : PanelBase
         BuildingUpgradeWin.InstanceOrNull?.FlashData(room, this);
     }
 
-    static bool LeadToCentre()
+    /// <summary>To what raises the research centre, for whatever waits for that.</summary>
+    public static bool LeadToCentre()
     {
         if (GameInfo.Instance.researchCenter is not { } centre || !centre.Exists() || BuildingUpgradeWin.InstanceOrNull is not { } window)
             return false;
