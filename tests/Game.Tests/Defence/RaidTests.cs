@@ -77,6 +77,25 @@ public sealed class RaidTests
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void A_ball_of_the_dead_bursts_at_a_barrier_and_leaves_nobody_behind_it()
+    {
+        using var play = UnderAttack(8);
+        play.RunUntil(() => HomeBattle.Instance.LastMonNum() == 8, 60);
+        play.Game.battery!.turnOnPower = false;
+        foreach (var place in DefenceGround.Instance.defenceBaseSignList.Take(4))
+        {
+            var barrier = DefenceGround.Instance.CreateDefenceUnit(Barriers.FirstID);
+            barrier.baseSign = place;
+            barrier.OnSeted();
+        }
+        var inside = HomeBattle.Instance.baseMonsList.ToList();
+        var ball = MonsterBall.Roll(30, inside);
+        while (ball.Exists()) play.Run(.1f);
+        var barriers = DefenceGround.Instance.defenceBaseSignList[0].Position.X;
+        Assert.All(inside, monster => Assert.InRange(monster.Position.X, barriers, barriers + 8));
+    }
+
     /// <summary>A blood moon doesn't set on somebody who counts his rounds.</summary>
     [Fact]
     public void However_long_the_guns_are_loaded_it_stays_the_same_night()

@@ -125,7 +125,8 @@ public sealed class Horde : Manager<Horde>
         if (walks && walker.turnsToWay) walker.Object.WorldRotation = Turn.Towards(new Vector3(ahead.X, 0, ahead.Y));
     }
 
-    float HoldBack(Vector3 at, Vector3 to, float radius)
+    /// <summary>How far west somebody of this size gets with his next step.</summary>
+    public float HoldBack(Vector3 at, Vector3 to, float radius)
     {
         foreach (var wall in Barriers)
         {

@@ -1,8 +1,8 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>
-/// Scrap from the streets with some of the dead in it. It rolls to the wall by itself; there, or when half of it is shot away, it
-/// bursts and lets them out. Until then it takes every hit for them.
+/// Scrap from the streets with some of the dead in it. It rolls to the wall by itself; there, at a barrier, or when half of it is shot
+/// away, it bursts and lets them out. Until then it takes every hit for them.
 /// </summary>
 public sealed class MonsterBall : Script
 {
@@ -35,13 +35,14 @@ public sealed class MonsterBall : Script
     protected override void Update()
     {
         monList.RemoveAll(carried => !carried.Monster.Exists() || !carried.Monster.IsAlive);
-        if (monList.Count == 0 || Position.X < AtTheWall || !HomeBattle.IsOn)
+        speed = MathF.Min(speed + Gains * Delta, Fastest);
+        var ahead = Position - new Vector3(speed * Delta, 0, 0);
+        if (monList.Count == 0 || ahead.X < AtTheWall || !HomeBattle.IsOn || Horde.Here.HoldBack(Position, ahead, Radius) > ahead.X)
         {
             OnBreak();
             return;
         }
-        speed = MathF.Min(speed + Gains * Delta, Fastest);
-        Position -= new Vector3(speed * Delta, 0, 0);
+        Position = ahead;
         turned += speed * Delta / Radius;
         Object.Angles = new Vector3(0, 0, turned * 180 / MathF.PI);
         var round = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turned);
