@@ -28,6 +28,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
     protected override void Start()
     {
         bagBut.Click = bagShowWin.FlashData;
+        view.Get<Widget>()!.Back = () => { if (bagBut.Active) bagShowWin.FlashData(); };
         (norSpeedBut.Click, mulSpeedBut.Click) = (() => Clock.Scale = 1, () => Clock.Scale = 2);
         brokenLine.Active = false;
     }
@@ -50,7 +51,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
     /// <summary>The faces that were chosen for this fight.</summary>
     public void SetSlot(List<SlotSkillData> faces) => slot?.FlashData(faces);
 
-    /// <summary>Escape opens the bag, where one can also run.</summary>
+    /// <summary>Whoever has had enough opens the bag, where one can also run.</summary>
     public override void CloseWithAll() { }
 
     public override void OnExit()

@@ -350,6 +350,24 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void Escape_opens_the_bag_and_the_fight_waits()
+    {
+        using var play = InField(1003, out _);
+        for (var second = 0; second < 8; second++)
+        {
+            play.Run(1);
+            DialogPanel.Instance.OnExit();
+        }
+        play.Run(.5f);
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            play.Stage.Input.GoBack();
+            play.Run(.5f);
+            Assert.Equal((isOpen, isOpen), (BattlePanel.Instance.bagShowWin.view.Active, play.Stage.Clock.Scale < .1f));
+        }
+    }
+
+    [Fact]
     public void Whoever_runs_keeps_nothing_and_a_lost_party_pays_three_times_the_fee()
     {
         using var play = InField(1003, out _, under: new Party());
