@@ -7,6 +7,7 @@ public sealed class Envoy : Visit
 
     public Gangs gangs = null!;
     public string words = "";
+    public bool isHeard;
 
     protected override IEnumerable<Wait> Come()
     {
@@ -23,5 +24,6 @@ public sealed class Envoy : Visit
         yield return Seconds(10);
         if (Game.battery is { } turret) InfoTipManager.Tell(Text("盗抢集团派出了一个代表进行谈判!"), infoTipType.warring, 13, turret.Position);
         yield return Until(() => !GateVisit.WaitsForAnswer(envoy));
+        isHeard = envoy.isHeard;
     }
 }

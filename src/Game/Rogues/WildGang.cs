@@ -113,6 +113,7 @@ public sealed class WildGang : Gangs
             (protestRefTime, refTimeForAction) = (Now, Now);
             var envoy = Visit.Begin<Envoy>(envoy => (envoy.gangs, envoy.words) = (this, Chance.Pick(isHard ? HardProtests : SoftProtests)));
             yield return Until(() => !envoy.Exists());
+            if (!envoy.isHeard) protestRefTime = float.NegativeInfinity; // he ran from a raid or a gale, and tries again soon
         }
         inWarringAction = false;
     }

@@ -301,6 +301,20 @@ public sealed class GangTests : IDisposable
     }
 
     [Fact]
+    public void An_envoy_who_ran_from_a_raid_comes_again_once_it_is_over()
+    {
+        gang.data.hateV = 100;
+        gang.refTimeForAction = -1e6f;
+        var envoy = Expect(infoType.protest);
+        HomeBattle.Instance.curWave = 0;
+        play.RunUntil(() => !envoy.Exists(), most: 60);
+        HomeBattle.Instance.curWave = -1;
+        play.Run(1);
+        gang.refTimeForAction = -1e6f;
+        Assert.NotSame(envoy, Expect(infoType.protest));
+    }
+
+    [Fact]
     public void An_envoy_who_is_refused_brings_a_raid_and_five_beaten_raids_break_the_gang()
     {
         play.Run(600, .1f);
