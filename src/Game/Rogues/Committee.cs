@@ -96,8 +96,9 @@ public sealed class Committee : Gangs
         }
         yield return Run(WaitForPeace());
         // One window lists them all, so one of them asks for everybody.
-        if (protestActorList.FirstOrDefault() is { } speaker)
+        if (!IsSettled())
         {
+            var speaker = protestActorList[0];
             var visit = Visit.Begin<Unpaid>(visit => (visit.committee, visit.speaker, visit.isCrowd) = (this, speaker, ComesAsCrowd));
             yield return Until(() => !visit.Exists());
         }

@@ -139,6 +139,23 @@ public sealed class CreditTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_paid_before_they_have_set_out_stays_at_home()
+    {
+        MendOnCredit();
+        RefuseUntilTheyTell();
+        Game.curCoinNum = 2000;
+        committee.refTimeForAction = -1e6f;
+        play.RunUntil(() => committee.inDemand, most: 60);
+        Answer(Window.payBut);
+        for (var second = 0; second < 30; second++)
+        {
+            play.Run(1);
+            Assert.DoesNotContain(Visitors.Instance.allClientsList, visitor => visitor.eventData?.type == infoType.protestWages);
+        }
+        Assert.False(committee.inDemand);
+    }
+
+    [Fact]
     public void Whoever_is_paid_on_the_march_turns_round()
     {
         MendOnCredit();
