@@ -14,8 +14,8 @@ public sealed partial class RandomSystem
 
     public bool HasSameTypeEvent(int eventType) => randomEventList.Exists(coming => coming.curType == eventType);
 
-    /// <summary>Whoever is planned or under way.</summary>
-    public IEnumerable<RandomEvent> AllComing => randomEventList.Concat(Visit.UnderWay);
+    /// <summary>Whoever is under way or planned. After loading they come in this order: nobody takes the place of those who were here.</summary>
+    public IEnumerable<RandomEvent> AllComing => Visit.UnderWay.Concat(randomEventList);
 
     public bool IsComing(int eventType, int itemId) =>
         AllComing.Any(coming => coming.curType == eventType && coming.itemId == itemId);

@@ -57,19 +57,21 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal(before[dear], MarketSystem.Instance.matCurPriceDic[dear], .1f);
     }
 
-    /// <summary>They stay when the sun is out again, also in a game that was left meanwhile.</summary>
-    [Fact]
-    public void A_storm_drives_a_crowd_in_that_stays_until_it_has_rested()
+    /// <summary>
+    /// They stay when the sun is out again, also in a game that was left meanwhile. In a long storm the next crowd waits for their place.
+    /// </summary>
+    [Theory, InlineData(300), InlineData(900)]
+    public void A_storm_drives_a_crowd_in_that_stays_until_it_has_rested(int lasts)
     {
-        Weather.ShowCurWeather(new DisasterData(Disaster.inRain, 300, 0));
+        Weather.ShowCurWeather(new DisasterData(Disaster.inRain, lasts, 0));
         var leader = play.WhoWaits("for a roof", visitor => visitor.eventData?.type == infoType.askForAsylumByWeather, most: 200);
         leader.OnResPonseEvent(true);
-        play.Run(90);
+        play.Run(200);
         var group = leader.mCrew.Count;
         Assert.InRange(group, 10, 19);
         Assert.All(leader.mCrew, guest => Assert.Equal(ActionState.doSomthingAsAsylum, guest.actionState));
 
-        Weather.ClearUp();
+        Assert.Equal(lasts > 300, Weather.Climate.DrivesPeopleIn);
         Reload();
         play.Run(60);
         Assert.Equal(group, Visitors.Instance.allClientsList.Count(guest => guest.Exists() && guest.leader.Exists() && guest.refugeesType == 1));
