@@ -51,6 +51,16 @@ public class MissionTests
     }
 
     [Fact]
+    public void A_second_room_that_is_lower_takes_nothing_back_from_a_mission_of_the_week()
+    {
+        using var play = Play.Ready();
+        var mission = Mission(misType.upgradeBuilding_125, 6, condition: Ids.trainRoomID, adds: false);
+        Missions.Instance.weekMissionList = [mission];
+        foreach (var level in new[] { 5, 2 }) Deeds.Tell(Deed.RaisedRoom, level, Ids.trainRoomID);
+        Assert.Equal(5, mission.curNum);
+    }
+
+    [Fact]
     public void A_finished_mission_marks_the_way_to_its_reward_until_somebody_looks()
     {
         using var play = Play.InBunker();

@@ -43,7 +43,7 @@ public sealed partial class LiveArea
         foreach (var wish in data.misList)
         {
             if (!wish.hasChoiced || wish.needSubmit > 0 || wish.curNum >= wish.defNum || !wish.IsAbout(type, conditionId)) continue;
-            wish.curNum = wish.accumulated >= 1 ? wish.curNum + addedNum : addedNum;
+            wish.Count(addedNum);
             if (wish.accumulated < 1) wish.Flash();
             if (wish.curNum < wish.defNum) continue;
             Missions.ShowFinished(wish);

@@ -49,6 +49,9 @@ public sealed partial class MissionData
         CountLevel();
     }
 
+    /// <summary>So much more has been done, or there is so much by now. A lower room of the kind takes nothing back.</summary>
+    public void Count(int num) => curNum = accumulated >= 1 ? curNum + num : AsksForLevel ? Math.Max(curNum, num) : num;
+
     /// <summary>A level that has been reached already counts.</summary>
     void CountLevel()
     {

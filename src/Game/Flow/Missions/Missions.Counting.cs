@@ -11,7 +11,7 @@ public sealed partial class Missions
             if (!mission.IsAbout(type, conditionId)) continue;
             var isNews = mission.curNum < mission.defNum;
             if (!isNews && mission.accumulated < 1) continue; // what has been reached was reached
-            mission.curNum = mission.accumulated >= 1 ? mission.curNum + addedNum : addedNum;
+            mission.Count(addedNum);
             if (mission.curNum >= mission.defNum) OnMissionIsFinished(mission, isNews);
             if (SettlementManager.InstanceOrNull is { } week) week.needSave = true;
         }
