@@ -32,6 +32,17 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
+    public void Whoever_lets_the_first_crew_wait_is_sent_no_others()
+    {
+        using var play = Play.InBunker(isNew: true);
+        Newcomer.Instance.plays = true;
+        play.RunUntil(() => AskJobWin.Applicants().Any(), most: 120);
+        Newcomer.Instance.plays = false;
+        play.Run(100);
+        Assert.Single(AskJobWin.Applicants());
+    }
+
+    [Fact]
     public void Who_left_in_the_middle_of_a_lesson_finds_the_finger_again()
     {
         var store = new Store();

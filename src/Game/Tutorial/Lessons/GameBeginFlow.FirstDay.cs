@@ -76,8 +76,7 @@ public sealed partial class GameBeginFlow
 
     /// <param name="room">The kind of room they came for; any if 0.</param>
     static Client? Applicant(int room = 0) => Home.allClientsList.Find(visitor =>
-        visitor.Exists() && visitor.actionState == ActionState.waitForEvent
-            && visitor.eventData?.type == infoType.askForJob && visitor.moodUnit.Exists()
+        visitor.Exists() && visitor is { actionState: ActionState.waitForEvent, isHeard: false, eventData.type: infoType.askForJob }
         && (room == 0 || visitor.eventData.building?.ID == room));
 
     IEnumerable<Wait> FirstProduct()
