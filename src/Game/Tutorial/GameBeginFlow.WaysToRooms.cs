@@ -65,10 +65,27 @@ public sealed partial class GameBeginFlow
     static SceneObject? CardOf<T>(int material) where T : GrowingPanel => In<T>(panel => panel.building!.data.curProduceMat?.ID == material ? null
         : panel.uiUnitBG.Cells.Select(cell => cell.Get<CropCard>()).FirstOrDefault(card => card?.obj.id == material)?.beginBut);
 
-    IEnumerable<Wait> LeadToHarvest(int roomId) => Lead(
-        () => Room(roomId)?.data.curProduceMat == null,
-        () => roomId == Ids.scrapFactoyID ? In<ScrapFactoryPanel>(panel => panel.atOnceBut) : In<GreenhousePanel>(panel => panel.atOnceBut),
-        () => ButtonOf(Room(roomId), 1));
+    /// <summary>
+    /// To the button that ends a batch at once, first to a new batch if the last one has come in. Nothing else is asked for before
+    /// that, so whoever has spent all water gets it free.
+    /// </summary>
+    IEnumerable<Wait> LeadToHarvest(int roomId)
+    {
+        if (!IsBuilt(roomId))
+        {
+            yield return ToEnd(LeadToBuilding(roomId));
+            yield break;
+        }
+        var (room, isSorted) = (Room(roomId)!, roomId == Ids.scrapFactoyID);
+        if (room.data.curProduceMat == null)
+            yield return ToEnd(isSorted ? LeadToCrop<ScrapFactoryPanel>(room, ScrapIron) : LeadToCrop<GreenhousePanel>(room, Potatoes));
+        if (room.Exists() && room.data.curProduceMat is { } batch && Game.curdiamond < MyTool.GetAtonceCost(batch.GetBatchCycle(room)))
+            Hurry.GiveFinish(room);
+        yield return ToEnd(Lead(
+            () => !room.Exists() || room.data.curProduceMat == null,
+            () => isSorted ? In<ScrapFactoryPanel>(panel => panel.atOnceBut) : In<GreenhousePanel>(panel => panel.atOnceBut),
+            () => ButtonOf(room, 1)));
+    }
 
     /// <summary>To the card of goods in the factory that can make them, as soon as somebody knows how.</summary>
     IEnumerable<Wait> LeadToGoods(int goods)

@@ -234,6 +234,26 @@ public sealed class FirstWeekTests
         Assert.True(GreenhousePanel.Instance.IsOpen);
     }
 
+    /// <summary>The chain of missions goes on with that, and water comes with the next ones.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_has_no_water_left_still_ends_a_batch_at_once(bool hasComeIn)
+    {
+        var store = new Store();
+        store.Set("beginFlow", "dropFromRocket_callFirstCrew_firstScrapFactoy_firstMine_atOnceProduce_");
+        store.Set("beginFlowWaits", "waits");
+        store.Set("passedMisKey", 202);
+        using var play = Play.InBunker(store, isNew: true);
+        play.HireFirstCrew();
+        play.RunUntil(() => ProjectTeamManager.Instance.GetIdleTeamCount() > 0, most: 120);
+        var plant = (Greenhouse)Build(Ids.scrapFactoyID, 42);
+        if (!hasComeIn)
+            plant.BeginProduce(play.Game.matDefData[Ids.mineA].Clone(), ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Planting, plant, 0)!);
+        play.Game.curdiamond = 0;
+        Newcomer.Instance.plays = true;
+        play.RunUntil(Missions.Instance.curMainMisData!.IsFinished, most: 60);
+        Assert.Equal((203, true), (Missions.Instance.curMainMisData!.ID, Missions.Instance.curMainMisData.IsFinished()));
+    }
+
     /// <summary>Only those count whom a tap would serve, not who wants what is sold out.</summary>
     [Fact]
     public void A_queue_at_the_counter_that_waits_for_a_tap_is_announced()

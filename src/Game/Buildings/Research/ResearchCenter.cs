@@ -60,7 +60,7 @@ public sealed partial class ResearchCenter : Building, ISaved
     {
         if (curScData is { } research) Study(research);
         UpgradeLessons.Study(this);
-        if (Game.curCoinNum >= data.GetUpgradeMatCost(Ids.coinID, data.level)) Deeds.Tell(Deed.CanRaiseCentre);
+        if (!IsDark && Game.curCoinNum >= data.GetUpgradeMatCost(Ids.coinID, data.level)) Deeds.Tell(Deed.CanRaiseCentre);
     }
 
     void Study(ScienceData research)

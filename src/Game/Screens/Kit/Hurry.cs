@@ -49,6 +49,9 @@ public static class Hurry
         foreach (var kind in new[] { "freeAtOnce_greenHouse", "freeAtOnce_scrapFactroy" }) Stage.Store.Set(kind, $"{Today}_True");
     }
 
+    /// <summary>Today the work of such a room can be ended once for nothing.</summary>
+    internal static void GiveFinish(Building room) => Stage.Store.Set(room.FreeFinishKey!, $"{Today}_True");
+
     public static bool IsFinishFree(Building room) => room.FreeFinishKey is { } key
         && Stage.Store.Text(key) == $"{Today}_True";
 

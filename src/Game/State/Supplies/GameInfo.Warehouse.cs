@@ -97,6 +97,7 @@ public sealed partial class GameInfo
     public int GetMaxStoreNumByObjId(int id, bool isNext)
     {
         if (id < 0) return 0;
+        if (id == Ids.electricID) return (int)(powerStation?.GetMaxCapcity() ?? 0); // in the power stations
         var total = GetTotalStoreByWarehouseList();
         return (total < 100 ? 50 : total / 2) + OwnRoomOf(id, GetGrowLvByObjId(id) + (isNext ? 1 : 0));
     }
