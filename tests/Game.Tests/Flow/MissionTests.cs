@@ -190,6 +190,17 @@ public class MissionTests
         Assert.Equal(3, mission.curNum);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Behind_the_last_main_mission_the_page_of_tasks_shows_no_old_one(bool isOver)
+    {
+        using var play = Play.Ready();
+        var mission = Mission(misType.testRunNum, 5);
+        (mission.hasGeted, Missions.Instance.curMainMisData) = (isOver, mission);
+        var page = play.Stage.Resources.Make("Flow/Missions/MisShowWin")!.Get<MisShowWin>()!;
+        page.FlashData();
+        Assert.Equal((isOver, !isOver), (page.allDone.Active, page.mainMisUnit.Object.Active));
+    }
+
     [Fact]
     public void Bubbles_once_seen_are_remembered()
     {

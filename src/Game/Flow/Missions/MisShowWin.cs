@@ -6,7 +6,7 @@ public sealed class MisShowWin : Script
     public ScrollView mScrollview = null!;
     public Grid uiUnitBG = null!;
     public MisUnit mainMisUnit = null!;
-    public Widget emptyTip = null!;
+    public Widget emptyTip = null!, allDone = null!;
 
     protected override void Awake() => Stage.Messages.Listen<MisUnit>(MisUnit.showMisInfo, this, Explain);
 
@@ -20,7 +20,8 @@ public sealed class MisShowWin : Script
     {
         var (main, week) = (Missions.Instance.curMainMisData, Missions.Instance.weekMissionList);
         Object.Active = true;
-        mainMisUnit.Object.Active = main != null;
+        allDone.Active = main is not { hasGeted: false }; // behind the last one comes no other
+        mainMisUnit.Object.Active = !allDone.Active;
         mainMisUnit.FlashData(main);
         uiUnitBG.Fill(week, (MisUnit row, MissionData mission) =>
         {

@@ -5,7 +5,7 @@ public sealed class NextCentreLevel : Script
 {
     const int Most = 4;
 
-    public Label title = null!, more = null!;
+    public Label title = null!, more = null!, limits = null!; // the last when it opens nothing new
     public Grid signs = null!;
 
     int shownLevel = -1;
@@ -16,8 +16,8 @@ public sealed class NextCentreLevel : Script
     {
         var next = centre.data.level + 1;
         var opened = ResearchSign.OpenedAt(next);
-        var words = centre.data.inUpgrade ? "research_growing" : opened.Count > 0 ? "research_next_level" : "research_next_limits";
-        title.text = string.Format(Text(words), next + 1);
+        title.text = string.Format(Text(centre.data.inUpgrade ? "research_growing" : "research_next_level"), next + 1);
+        limits.Active = opened.Count == 0;
         if (next == shownLevel) return;
         shownLevel = next;
         signs.Fill(opened.Take(Most), (SceneObject cell, ScienceData research) => cell.GetBelow<Sprite>()!.sprite = ResearchSign.PictureOf(research));

@@ -8,7 +8,7 @@ public sealed class ResearchUnderWay : Script
 {
     public SceneObject current = null!, noScTip = null!;
     public Sprite curScIcon = null!;
-    public Label curScName = null!, curScRateTip = null!, learnt = null!;
+    public Label curScName = null!, curScRateTip = null!, learnt = null!, idle = null!;
     public Bar curScRate = null!;
     public HurryButton atOnceBut = null!;
 
@@ -29,6 +29,7 @@ public sealed class ResearchUnderWay : Script
         shown = centre.curScData ?? shown;
         (current.Active, noScTip.Active) = (shown != null, shown == null);
         (curScRate.Active, atOnceBut.Object.Active, learnt.Active) = (!hasEnded, !hasEnded, hasEnded);
+        idle.key = centre.StepsToLearn > 0 ? "research_none" : "research_none_left";
         if (shown is not { } research) return;
         (curScIcon.sprite, curScName.text) = (ResearchSign.PictureOf(research), ResearchSign.NameOf(research));
         learnt.text = $"{Text("research_done")}{Text("：")}{Text("SCAttr_" + research.ID)}";
