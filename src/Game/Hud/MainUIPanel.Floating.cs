@@ -44,7 +44,12 @@ public sealed partial class MainUIPanel
     public BuildingActionUnit? DesotyStoneActionMood(StoneInRockCave boulder) => MakeBar(boulder.Object);
 
     /// <summary>The order over an airship that needs power, or is getting it.</summary>
-    public BuildingActionUnit? CrateFeitingCongdianMood(SceneObject airship) => MakeBar(airship);
+    public BuildingActionUnit? CrateFeitingCongdianMood(SceneObject airship)
+    {
+        var bar = MakeBar(airship);
+        bar?.KeepUnderDisplay();
+        return bar;
+    }
 
     BuildingActionUnit? MakeBar(SceneObject over)
     {

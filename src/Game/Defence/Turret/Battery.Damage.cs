@@ -9,9 +9,6 @@ public sealed partial class Battery
     /// <summary>Over the faces of those who wait before the turret, and low enough to be seen when the game begins.</summary>
     static readonly Vector3 OnHull = new(-5.4f, 3.8f, 0);
 
-    /// <summary>As far down as the notices reach, and in a wide window, where they stand beside the turret, the readouts.</summary>
-    const float UnderNotices = 550, UnderReadouts = 190;
-
     public List<SceneObject> hurtVFXList = []; // smoke, one for each fifth of its strength that is gone
     public readonly Dictionary<ProjectTeamData, Mending> repairTeams = []; // at work here, or on their way
 
@@ -56,7 +53,7 @@ public sealed partial class Battery
     {
         buildingMood = MakeBar();
         buildingMood?.place = OnHull;
-        buildingMood?.Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
+        buildingMood?.KeepUnderDisplay();
         buildingMood?.ShowOffer("修理炮台", () => RepairFee, CallRepairOrder);
         Deeds.Tell(Deed.DamagedTurret);
     }

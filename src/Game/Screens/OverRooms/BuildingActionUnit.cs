@@ -9,6 +9,9 @@ public sealed class BuildingActionUnit : Script
     /// <summary>A room that stands has its name above, and what it makes at the right.</summary>
     static readonly Vector3 UnderName = new(-.4f, 3.4f, 0), OnTop = new(0, 5.1f, 0);
 
+    /// <summary>As far down as the notices reach, and in a wide window, where they stand aside, the readouts.</summary>
+    const float UnderNotices = 550, UnderReadouts = 190;
+
     /// <summary>What it hangs over.</summary>
     public SceneObject? target;
     /// <summary>Seen from there, if not where it usually hangs.</summary>
@@ -47,6 +50,10 @@ public sealed class BuildingActionUnit : Script
     {
         this.StandOver(target, place ?? (Room is { data.hasBuilded: true } ? UnderName : OnTop));
     }
+
+    /// <summary>For what hangs as high as the display: where that would cover half of the words, there are none.</summary>
+    public void KeepUnderDisplay() =>
+        Object.GetOrAdd<FollowWorld>().Ceiling = () => float.Lerp(UnderNotices, UnderReadouts, Stage.Screen.Breadth);
 
     protected override void Update()
     {
