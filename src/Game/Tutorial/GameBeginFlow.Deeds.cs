@@ -23,7 +23,14 @@ public sealed partial class GameBeginFlow
     {
         { Deed.GaveWork, flowStep.firstAdminTip },
         { Deed.SentHome, flowStep.chengeAdmin },
+        { Deed.PlacedRoom, flowStep.firstScrapFactoy, Ids.scrapFactoyID },
+        { Deed.PlacedRoom, flowStep.firstFactory, Ids.foodFactoryID },
         { Deed.PlacedRoom, flowStep.firstGreenhouse, Ids.greenHouseID },
+        { Deed.Planted, flowStep.firstMine, Ids.scrapFactoyID },
+        { Deed.Planted, flowStep.firstPlant, Ids.greenHouseID },
+        { Deed.HarvestedAtOnce, flowStep.atOnceProduce },
+        { Deed.DugCave, flowStep.drageCave },
+        { Deed.HiredCrew, flowStep.addCrew, _ => Staff.crewDataList.Count > 0 }, // a second one
         { Deed.WokeCentre, flowStep.activeRC },
         { Deed.Shelved, flowStep.firstClientSale },
         { Deed.Served, flowStep.firstClientSale },

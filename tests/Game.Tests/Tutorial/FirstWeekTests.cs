@@ -234,6 +234,27 @@ public sealed class FirstWeekTests
         Assert.True(GreenhousePanel.Instance.IsOpen);
     }
 
+    [Fact]
+    public void Whoever_has_built_a_kitchen_alone_is_not_sent_to_build_another()
+    {
+        var store = new Store();
+        store.Set("beginFlow", "dropFromRocket_callFirstCrew_firstScrapFactoy_firstMine_atOnceProduce_drageCave_");
+        store.Set("beginFlowWaits", "waits");
+        store.Set("passedMisKey", 203);
+        using var play = Play.InBunker(store, isNew: true);
+        play.HireFirstCrew();
+        play.RunUntil(() => Missions.Instance.curMainMisData != null && ProjectTeamManager.Instance.GetIdleTeamCount() > 0, most: 120);
+        Deeds.Tell(Deed.DugCave);
+        var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
+        cave.ActiveCave();
+        cave.CreateNewBuilding(play.Game.buildingDefData[Ids.foodFactoryID].Clone(), createNew: true);
+        play.Run(30);
+        Newcomer.Instance.plays = true;
+        var isSent = false;
+        play.RunUntil(() => (isSent |= DialogPanel.Instance.curChat?.content == "firstFactoryChatListA_0") || Missions.Instance.curMainMisData!.ID > 205, most: 120);
+        Assert.Equal((206, false), (Missions.Instance.curMainMisData!.ID, isSent));
+    }
+
     /// <summary>The chain of missions goes on with that, and water comes with the next ones.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_has_no_water_left_still_ends_a_batch_at_once(bool hasComeIn)
