@@ -207,6 +207,16 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asked_for_work_is_named_in_the_news()
+    {
+        using var play = Play.InBunker();
+        RandomSystem.Instance.CreateActor(902, null, false);
+        play.RunUntil(() => InfoPanel.Instance.infoList.Exists(news => news.type == infoType.askForJob), most: 90);
+        InfoPanel.Instance.FlashData();
+        Assert.Contains(GUItool.NameOf(902), InfoPanel.Instance.infoShowWin.uiUnitBG.Cells.Select(row => row.Get<InfoUnit>()!.actorName.text));
+    }
+
+    [Fact]
     public void News_from_before_a_change_of_language_are_there_again_when_it_is_changed_back()
     {
         using var before = Play.InBunker();

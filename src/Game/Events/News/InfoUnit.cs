@@ -25,7 +25,8 @@ public sealed class InfoUnit : Script
         isActive = visitor.Exists();
         (infoContent.text, infoTime.text) = (OwnWords.Of(line), GUItool.GetBeforeDataStr(line.date));
         actorIcon.Active = !line.isNormalInfo;
-        (actorIcon.sprite, actorName.text) = line.isNormalInfo ? ("", "") : (ActorData.KindOf(line.actorId).ToString(), GUItool.NameOf(line.actorId));
+        var kind = ActorData.KindOf(line.actorId);
+        (actorIcon.sprite, actorName.text) = line.isNormalInfo ? ("", "") : (kind.ToString(), GUItool.NameOf(kind));
         if (line.tribe is { } tribe) (actorIcon.sprite, actorName.text) = ("tribe_" + tribe.ID, tribe.People);
         priceRate.text = line.type is infoType.askForBuy or infoType.askForSale && !line.isNormalInfo ? $"{100 + line.priceRate}%" : "";
         priceRate.colour = line.priceRate < 0 ? Loss : Gain;

@@ -36,7 +36,7 @@ public sealed partial class GameBeginFlow
         if (Room(Ids.foodFactoryID) is not { actorList.Count: 0 } kitchen) yield break;
         kitchen.OnAddOrSubAdminForFactory(person, true);
         SlideTo(kitchen);
-        Notices.ShowLine("管理员进行生产了");
+        Notices.ShowTip(Text("管理员进行生产了")); // below the card about who has come
     }
 
     void MakeFirstCook(Client visitor, Building home)
