@@ -42,4 +42,18 @@ public class WalkingTests
             foreach (var other in people)
                 if (one != other) Assert.True(Crowd.Apart(one.Position, other.Position) > 1, $"{one.Position} {other.Position}");
     }
+
+    [Fact]
+    public void Whoever_stood_still_and_is_gone_leaves_the_place_to_others()
+    {
+        using var ground = new Ground();
+        var place = new Vector3(5, Ground.Upper, 1);
+        var (first, second) = (ground.Person<Client>(200, 4), ground.Person<Client>(200, -4));
+        first.SetTarget(place);
+        first.StandStill();
+        first.DoDestroy();
+        ground.Run(.1f);
+        second.SetTarget(place);
+        Assert.Equal(place, second.aiPath!.Destination);
+    }
 }

@@ -25,6 +25,13 @@ public class ActorPathAI : Walker
         if (!Object.IsShown) Crowd.InstanceOrNull?.Forget(this);
     }
 
+    /// <summary>Whoever stands still is disabled already.</summary>
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Crowd.InstanceOrNull?.Forget(this);
+    }
+
     protected override void OnTargetReached()
     {
         base.OnTargetReached();
