@@ -44,7 +44,9 @@ public sealed partial class ItemInfoWin
 
     void OnConfirm(bool isBuy)
     {
-        HidePanelAsJump();
+        // At home one sees who comes. Outside a caravan may still be waiting for the party.
+        if (GameInfo.BunkerRests) OnExit();
+        else HidePanelAsJump();
         if (isBuy) AskFor(lackMatList);
         else
         {

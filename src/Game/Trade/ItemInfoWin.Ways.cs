@@ -19,8 +19,8 @@ public sealed partial class ItemInfoWin
 
     void ShowWays()
     {
-        // Nobody walks off from a fight.
-        var isFree = HomeBattle.InstanceOrNull is not { IsFought: true };
+        // Nobody walks off from a fight, a journey or a card table. The map of the country can be left at any time.
+        var isFree = HomeBattle.InstanceOrNull is not { IsFought: true } && (!GameInfo.BunkerRests || MapWin.InstanceOrNull is { IsOpen: true });
         outputBuildingPosBut.Active = isFree && Maker != null;
         goGreenHouseBut.Active = isFree && id <= 9;
         goFacteryBut.Active = isFree && (id > 999 ? Makers.Any() || LacksFactory : LacksSmelter);
@@ -50,8 +50,12 @@ public sealed partial class ItemInfoWin
         else factory.OnSetItemLock(id, lockItemBut.on);
     }
 
-    /// <summary>Whoever goes somewhere else leaves nothing open behind.</summary>
-    static void HidePanelAsJump() => UICameraManager.Instance.HidePanels();
+    /// <summary>Whoever goes somewhere else leaves nothing open behind, and is at home again.</summary>
+    static void HidePanelAsJump()
+    {
+        MapWin.InstanceOrNull?.OnExit();
+        UICameraManager.Instance.HidePanels();
+    }
 
     int Factory => Smelter.Melts.Contains(id) ? Ids.smelterID : Game.itemDefData.GetValueOrDefault(id)?.building ?? 0;
 

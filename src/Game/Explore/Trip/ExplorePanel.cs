@@ -37,7 +37,7 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
     /// <summary>The way in from the display over the bunker.</summary>
     public void FlashByExploreBut()
     {
-        if (inExploreField || IsBlind()) return;
+        if (!Game.InHome || IsBlind()) return;
         sweep?.Stop();
         sweep = Run(Sweep());
     }
@@ -69,9 +69,10 @@ public sealed partial class ExplorePanel : PanelBase<ExplorePanel>
         leidaG.Active = false;
     }
 
+    /// <summary>Whoever has gone somewhere else during the sweep stays there.</summary>
     public override void FlashData()
     {
-        if (inExploreField || IsBlind()) return;
+        if (!Game.InHome || IsBlind()) return;
         UICameraManager.InstanceOrNull?.HidePanels();
         base.FlashData();
         Deeds.Tell(Deed.PlannedJourney);
