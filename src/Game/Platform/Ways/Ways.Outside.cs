@@ -9,7 +9,11 @@ public static partial class Ways
 
     static Dictionary<string, Action> Outside => new()
     {
-        ["journey"] = () => LookAt(Ids.barracksID),
+        ["journey"] = () =>
+        {
+            foreach (var hero in Game.barracks!.heroList) (hero.data.curRestV, hero.data.weekSalary) = (hero.data.restBaseCycle, 0);
+            LookAt(Ids.barracksID);
+        },
         ["field"] = () => Run(Walk(new(1, 0), new(0, 1))),
         ["field-all"] = () =>
         {
