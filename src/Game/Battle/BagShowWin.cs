@@ -3,14 +3,10 @@ namespace Lamplight.Game.Battle;
 /// <summary>What has been picked up so far, and the way out for whoever has had enough. The fight waits meanwhile.</summary>
 public sealed class BagShowWin : Script
 {
-    const float Pace = .01f;
-
     public Widget view = null!;
     public Grid things = null!;
     public Label nothing = null!, price = null!;
     public Button closeBut = null!, backBut = null!;
-
-    float chosen = 1; // the pace of the fight, before and after
 
     static BattleFieldManager Field => BattleFieldManager.Instance;
 
@@ -27,16 +23,10 @@ public sealed class BagShowWin : Script
         things.Fill(found, (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(thing.Key, thing.Value));
         nothing.Active = found.Count == 0;
         price.key = Field.curExplore == null ? "field_run_free" : "field_run_costs";
-        if (!view.Active) chosen = Clock.Scale;
         view.Active = true;
-        Clock.Scale = Pace;
     }
 
-    public void OnClose()
-    {
-        view.Active = false;
-        Clock.Scale = chosen;
-    }
+    public void OnClose() => view.Active = false;
 
     public void OnBack()
     {

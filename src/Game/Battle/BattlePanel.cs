@@ -18,6 +18,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
     public Slot? slot;
     public bool slotInWorking; // the machine turns; until it stops, everybody stands
 
+    bool isHurried; // the player's choice, for this fight
     float getMatReftime;
     Tween? bagTween, growing, fading;
 
@@ -29,19 +30,21 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
     {
         bagBut.Click = bagShowWin.FlashData;
         view.Get<Widget>()!.Back = () => { if (bagBut.Active) bagShowWin.FlashData(); };
-        (norSpeedBut.Click, mulSpeedBut.Click) = (() => Clock.Scale = 1, () => Clock.Scale = 2);
+        (norSpeedBut.Click, mulSpeedBut.Click) = (() => isHurried = false, () => isHurried = true);
         brokenLine.Active = false;
     }
 
     protected override void Update()
     {
         if (!IsOpen) return;
-        (norSpeedBut.selected, mulSpeedBut.selected) = (Clock.Scale == 1, Clock.Scale == 2);
+        // Windows set a pace of their own when they open and close; in a fight this one holds.
+        Clock.Scale = bagShowWin.view.Active || WarringPanel.InstanceOrNull is { IsOpen: true } ? .01f : isHurried ? 2 : 1;
+        (norSpeedBut.selected, mulSpeedBut.selected) = (!isHurried, isHurried);
     }
 
     public void Open(Slot machine)
     {
-        (slot, slotInWorking) = (machine, false);
+        (slot, slotInWorking, isHurried) = (machine, false, false);
         (brokenLine.Active, bagShowWin.view.Active, battleCleaningWin.view.Active, bagBut.Active) = (false, false, false, true);
         FlashData();
         FlashSkillTop();

@@ -350,7 +350,7 @@ public class FieldBattleTests
     }
 
     [Fact]
-    public void Escape_opens_the_bag_and_the_fight_waits()
+    public void Escape_opens_the_bag_and_the_fight_waits_and_then_goes_on_as_quickly_as_before()
     {
         using var play = InField(1003, out _);
         for (var second = 0; second < 8; second++)
@@ -359,11 +359,20 @@ public class FieldBattleTests
             DialogPanel.Instance.OnExit();
         }
         play.Run(.5f);
+        play.Game.curdiamond = 5;
+        play.Stage.Tap(BattlePanel.Instance.mulSpeedBut);
         foreach (var isOpen in (bool[])[true, false])
         {
             play.Stage.Input.GoBack();
             play.Run(.5f);
-            Assert.Equal((isOpen, isOpen), (BattlePanel.Instance.bagShowWin.view.Active, play.Stage.Clock.Scale < .1f));
+            Assert.Equal((isOpen, isOpen ? .01f : 2), (BattlePanel.Instance.bagShowWin.view.Active, play.Stage.Clock.Scale));
+        }
+        foreach (var pace in (float[])[.01f, 2])
+        {
+            if (pace < 1) play.Find<AddLuckCoinBut>().Press();
+            else WarringPanel.Instance.warringWin.OnClose();
+            play.Run(.1f);
+            Assert.Equal(pace, play.Stage.Clock.Scale);
         }
     }
 
