@@ -23,7 +23,7 @@ public sealed partial class ItemInfoWin
         var isFree = HomeBattle.InstanceOrNull is not { IsFought: true } && (!GameInfo.BunkerRests || MapWin.InstanceOrNull is { IsOpen: true });
         outputBuildingPosBut.Active = isFree && Maker != null;
         goGreenHouseBut.Active = isFree && id <= 9;
-        goFacteryBut.Active = isFree && (id > 999 ? Makers.Any() || LacksFactory : LacksSmelter);
+        goFacteryBut.Active = isFree && (id > 999 ? Makers.Any() || LacksFactory : LacksSmelter || LacksPlant);
         goExplore.Active = isFree && id is >= 20 and < FirstFoundOnly && ExplorePanel.IsKnown;
         lockItemBut.Active = factory.Exists() && factory.KnownGoods.Contains(id)
             && ResearchCenter.Knows(scienceType.lockGoods);
@@ -57,7 +57,9 @@ public sealed partial class ItemInfoWin
         UICameraManager.Instance.HidePanels();
     }
 
-    int Factory => Smelter.Melts.Contains(id) ? Ids.smelterID : Game.itemDefData.GetValueOrDefault(id)?.building ?? 0;
+    int Factory => Smelter.Melts.Contains(id) ? Ids.smelterID : IsSorted ? Ids.scrapFactoyID : Game.itemDefData.GetValueOrDefault(id)?.building ?? 0;
+
+    bool IsSorted => ScrapFactoryPanel.Heaps.Contains(id);
 
     IEnumerable<Building> Makers => HomeFieldManager.Instance.GetActivedFactroyList().Where(room => room.data.ID == Factory);
 
@@ -69,12 +71,16 @@ public sealed partial class ItemInfoWin
     bool LacksSmelter => Factory == Ids.smelterID && HomeFieldManager.Instance.GetBuildingNumById(Factory) == 0
         && Game.FindScience((int)scienceType.buildingNum, Factory) is { IsOpen: true };
 
+    /// <summary>There is no sorting plant, but what one is built of. Whoever has neither buys scrap, instead of being sent in a circle.</summary>
+    bool LacksPlant => IsSorted && LacksFactory && new NewRoomOrder(Factory).Price.CanPay();
+
     /// <summary>An idle greenhouse comes first.</summary>
     public void GotoGreenHouse()
     {
         HidePanelAsJump();
         var houses = HomeFieldManager.Instance.GetBuildingsByID(Ids.greenHouseID);
         if ((houses.Find(house => !house.IsBusy) ?? houses.FirstOrDefault()) is { } best) Run(Visit(best));
+        else GameBeginFlow.InstanceOrNull?.ShowHowToBuild(Ids.greenHouseID);
     }
 
     public void GoToFactory()

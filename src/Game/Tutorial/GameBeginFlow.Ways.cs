@@ -29,14 +29,18 @@ public sealed partial class GameBeginFlow
         [misType.callBuildingTeam] = _ => LeadToNewCrew(),
         [misType.addAdmin] = _ => LeadToNewManager(),
         [misType.callAdmin] = _ => LeadToNewManager(),
-        [misType.setAdminToWork] = mission => LeadToNewAdministrator(Room(mission.conditionId)),
+        [misType.setAdminToWork] = mission =>
+            Room(mission.conditionId) is { } room ? LeadToNewAdministrator(room) : LeadToBuilding(mission.conditionId),
         [misType.addSolider] = _ => LeadToNewStaff(Staff.soldierDataList, Ids.campID, 2, () => null),
         [misType.saleGood] = _ => LeadToSale(),
         [misType.saleNorGoodNum] = _ => LeadToSale(),
         [misType.upgradeBuildingNum] = _ => LeadToUpgrade(NextToUpgrade, () => false),
         [misType.saleHighClassGoodNum] = _ => LeadToSaleOf(grade: 1),
         [misType.saleLegendGoodNum] = _ => LeadToSaleOf(grade: 2),
-        [misType.activeSCNum] = _ => Game.researchCenter?.NextToLearn is { } research ? LeadToResearch(research) : [],
+        [misType.activeSCNum] = _ => Game.researchCenter is not { } centre ? []
+            : centre.NextToLearn is { } research ? LeadToResearch(research)
+            : centre.StepsToLearn == 0 ? LeadToUpgrade(centre, () => centre.StepsToLearn > 0)
+            : [],
         [misType.weaponNum] = LeadToBetterGun,
         [misType.callHero] = LeadToHero,
         [misType.updateAdmin] = LeadToPromotion,

@@ -27,10 +27,13 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> LeadToResearcher() => LeadInto("CharacterPanel", () => ButtonOf(Game.researchCenter, 1));
 
-    /// <summary>Potato cakes onto a shelf of the warehouse, if all are empty.</summary>
-    IEnumerable<Wait> LeadToShelf() => LeadToShelf(PotatoCake, shelved => shelved > 0);
+    /// <summary>Something onto a shelf of the warehouse, if nothing can be bought there; to the kitchen when nothing is left.</summary>
+    IEnumerable<Wait> LeadToShelf() =>
+        Room(Ids.wareHouseID) is not WareHouse { HasStock: false } shop ? LeadToShelf(PotatoCake, shelved => shelved > 0)
+        : shop.Unshown.Any() ? LeadToFreeShelf(shop)
+        : LeadToGoods(PotatoCake);
 
-    IEnumerable<Wait> LeadToShelf(int goods, Predicate<int> isEnough) => Lead(
+    IEnumerable<Wait> LeadToShelf(int goods, Predicate<int> isEnough) => !Room(Ids.wareHouseID).Exists() ? LeadToBuilding(Ids.wareHouseID) : Lead(
         () => Room(Ids.wareHouseID) is not { } shop || shop.data.saleItemList.Exists(isEnough),
         () => In<WarehousePanelB>(panel => SwitchOf(panel, goods)),
         () => ButtonOf(Room(Ids.wareHouseID), 1));
@@ -95,8 +98,8 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToNewStaff(List<ActorData> staff, int kind, int button, Func<SceneObject?> call)
     {
         var home = Home.GetActivedBuildingListByID(kind).Find(AdminstorManager.HasBed) ?? Room(kind);
-        return home is { data.hasBuilded: true } && !AdminstorManager.HasBed(home)
-            ? LeadToUpgrade(home, () => AdminstorManager.HasBed(home))
+        return !home.Exists() ? LeadToBuilding(kind)
+            : home.data.hasBuilded && !AdminstorManager.HasBed(home) ? LeadToUpgrade(home, () => AdminstorManager.HasBed(home))
             : LeadToNewStaff(staff, home, button, call);
     }
 

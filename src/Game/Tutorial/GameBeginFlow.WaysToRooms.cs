@@ -52,11 +52,12 @@ public sealed partial class GameBeginFlow
     /// <summary>A greenhouse or sorting plant that has nothing to do, if there is one.</summary>
     static Building? Idle(int kind) => Home.GetActivedBuildingListByID(kind).Find(room => room.data.curProduceMat == null) ?? Room(kind);
 
-    /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there.</summary>
+    /// <summary>Into a greenhouse or a sorting plant, to the card of what shall be worked there; without such a room to a new one.</summary>
     IEnumerable<Wait> LeadToCrop<T>(Building? room, int material) where T : GrowingPanel
     {
-        if (room is { data.curProduceMat: not null }) SlideTo(room); // they are at it
-        return Lead(() => room is not { data.curProduceMat: null },
+        if (!room.Exists()) return LeadToBuilding(material < ScrapIron ? Ids.greenHouseID : Ids.scrapFactoyID);
+        if (room.data.curProduceMat != null) SlideTo(room); // they are at it
+        return Lead(() => !room.Exists() || room.data.curProduceMat != null,
             () => CardOf<T>(material),
             () => ButtonOf(room, 1));
     }

@@ -43,6 +43,21 @@ public class LaterWayTests
         Follow(play, kind, () => Panels.IsOpen(panel));
     }
 
+    [Theory]
+    [InlineData(misType.sortNum, Ids.scrapFactoyID)]
+    [InlineData(misType.plantNum, Ids.greenHouseID)]
+    [InlineData(misType.saleGood, Ids.wareHouseID)]
+    [InlineData(misType.setAdminToWork, Ids.foodFactoryID)]
+    [InlineData(misType.addAdmin, Ids.adminHouseID)]
+    public void The_finger_leads_to_a_new_room_where_the_last_one_was_torn_down(misType kind, int room)
+    {
+        using var play = WithoutGuests();
+        var home = HomeFieldManager.Instance;
+        foreach (var part in new NewRoomOrder(room).Price.Parts) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
+        foreach (var last in home.GetBuildingsByID(room).ToList()) last.BuildingBeDemolish();
+        Follow(play, kind, () => home.GetBuildingNumById(room) > 0, about: room);
+    }
+
     /// <summary>A camp without a free bed calls nobody.</summary>
     [Theory, InlineData(1, "CallAdminWin"), InlineData(0, "BuildingUpgradeWin")]
     public void To_a_new_soldier_the_finger_leads_by_way_of_a_free_bed(int free, string panel)
