@@ -156,6 +156,18 @@ public sealed class LivingAreaTests
     static ProjectTeamData OnlyCrew => ProjectTeamManager.Instance.Crews.Single();
 
     [Theory]
+    [InlineData("week-2", "area_no_parts")] // everything lies under boulders
+    [InlineData("launch", "area_all_parts")]
+    public void Where_no_component_is_for_sale_somebody_says_why(string game, string why)
+    {
+        using var play = Play.GoOnWith(game);
+        LiveAreaPanel.Instance.FlashData(2);
+        var exchange = LiveAreaPanel.Instance.dealWin;
+        exchange.tabList[^1].Click!();
+        Assert.Equal((true, why), (exchange.tip.Active, exchange.tip.key));
+    }
+
+    [Theory]
     [InlineData("dismissed")]
     [InlineData("scattered")]
     public void When_its_crew_is_gone_the_next_one_goes_on(string how)

@@ -63,6 +63,7 @@ public sealed class LiveDealWin : Script
     void FlshUnitInfo()
     {
         (confirmG.Active, tip.Active) = (chosen != null, chosen == null);
+        tip.key = Ware.IsShipClear ? "area_all_parts" : "area_no_parts";
         if (chosen is not { } ware) return;
         (itemObjIcon.sprite, itemName.text, itemInfo.text) = (ware.Icon, ware.Name, ware.About);
         itemNum.text = ware.Have();

@@ -37,6 +37,9 @@ abstract record Ware(int Id, int Price)
         RocketManager.InstanceOrNull?.GetRockpartByID(component / 100) is { } part && part.CanShowUI()
         && Game.GetObjStoredNum(component) + part.GetPartItemCurNum(component % 100) < 1;
 
+    /// <summary>No boulder keeps components from it: what isn't for sale then is there.</summary>
+    public static bool IsShipClear => RocketManager.InstanceOrNull?.rockPartList.Skip(1).All(part => part.CanShowUI()) == true;
+
     record Good(int Id, int Price) : Ware(Id, Price);
 
     /// <summary>The rocket has room for one of each. A notice leads on to the crew that fits it.</summary>
