@@ -594,6 +594,20 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void Whoever_opens_the_map_after_the_horn_misses_nothing_of_the_fight()
+    {
+        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 2, isWildMon: false, gangs: null);
+        play.Run(2);
+        MapWin.Instance.FlashData();
+        play.Run(20);
+        Assert.Equal((false, 0), (HomeBattle.Instance.enterBattle, HomeBattle.Instance.Alive.Count()));
+        MapWin.Instance.OnExit();
+        play.Run(5);
+        Assert.NotEmpty(HomeBattle.Instance.Alive);
+    }
+
+    [Fact]
     public void A_neighbour_makes_war_under_his_own_banner()
     {
         using var play = Play.InBunker(difficulty: 1).FightAtOnce();

@@ -66,6 +66,8 @@ public sealed partial class HomeBattle
         yield return Seconds(3.5f);
         WarringPanel.InstanceOrNull?.FlashMask(true, .7f, .5f);
         yield return Seconds(.6f);
+        // Whoever has gone out since the horn is waited for, too.
+        while (!GameInfo.Instance.InHome) yield return NextFrame;
         UICameraManager.InstanceOrNull?.HidePanels();
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         CamContrallor.InstanceOrNull?.SetHomeBattleCam(true);
