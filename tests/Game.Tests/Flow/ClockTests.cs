@@ -81,7 +81,8 @@ public class ClockTests
         (Clock.curDay, Clock.preDay) = (10.995f, 10);
         play.Game.settingData.DieLine = 1;
         Clock.SetCountDown();
-        Assert.Equal(1, Clock.GetLastDay());
+        MainUIPanel.Instance.dayAndDebt!.FlashDay(true);
+        Assert.Equal((1, "001"), (Clock.GetLastDay(), MainUIPanel.Instance.dayAndDebt.dayNum.text));
         play.Run(12);
         Assert.DoesNotContain(play.Said, line => line.Contains(play.Stage.Texts["自动存档完成"]));
         var end = GameOverPanel.Instance;

@@ -56,9 +56,11 @@ public sealed class DayAndDebt : Script
     void ShowDay(int day)
     {
         preDay = day;
-        dayNum.text = (Time.GetLastDay() + 1).ToString(day < 100 ? "000" : "0");
+        // Days are counted from 1; of those that are left today is one.
+        var shown = Time.GetLastDay() + (Time.isCountDown ? 0 : 1);
+        dayNum.text = shown.ToString(day < 100 ? "000" : "0");
         dayNum.colour = Time.isCountDown ? Tones.Amber : Colour.White;
-        countDownSign.Active = Time.isCountDown;
+        (countDownSign.Active, countDownSign.key) = (Time.isCountDown, shown == 1 ? "day_left" : "倒数");
         before.key = Time.isCountDown ? "day_before_end" : "day_before";
         SetWeekNum(day);
         if (day >= 2) lastDayLabel.colour = (day % 7) switch { <= 3 => Tones.Good, <= 5 => Tones.Dim, _ => Tones.Amber };
@@ -69,7 +71,7 @@ public sealed class DayAndDebt : Script
     void WarnOfTheEnd()
     {
         var isNear = Time.isCountDown && Time.GetLastDay() < 10;
-        willCountTip.alpha = isNear ? 1 : 0;
+        willCountTip.alpha = isNear && !debtG.Active ? 1 : 0; // what is owed stands in the same place
         if (!isNear) return;
         willCountTip.text = Text("即将完结");
         if (tickNum % 5 == 0) lastDayLabel.Object.ShakeScale(.5f, .1f);
