@@ -38,6 +38,7 @@ public sealed class WorldBatteryWin : PanelBase<WorldBatteryWin>
         soldiers.text = "x" + Reserve.AtHome;
         var airships = Airships.InstanceOrNull?.AtHome ?? [];
         noAirship.Active = airships.Count == 0;
+        noAirship.key = Airships.HasRoom ? "map_no_airship" : "map_airships_out"; // nobody sells more than there is room for
         awayList.Fill(Away, (AwayRow row, MapTraveller traveller) => row.Show(traveller, () => Leave(traveller.Visit)));
         feitingList.Fill(airships, (WorldFeitingUIUnit row, FeitingData airship) =>
             row.FlashData(airship, () => Leave(() => WorldSetFetingWin.Instance.FlashData(airship))));
