@@ -142,6 +142,17 @@ public class WeekTests
         Assert.Equal(($"actor/{newest.GetLook()}", "1043", "", "cry"), (page.image0, page.image1, page.image2, page.feeling));
     }
 
+    /// <summary>Hours later nobody was left in the bunker, and no air.</summary>
+    [Fact]
+    public void Whoever_goes_away_in_the_middle_of_a_talk_finds_the_bunker_waiting_at_the_end_of_the_week()
+    {
+        using var play = Play.InBunker();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay) = (6.99f, 6);
+        DialogPanel.Instance.FlashData([new ChatData(902, "one")], isGuildChat: false);
+        play.Run(1200, .1f);
+        Assert.Equal((true, 7), (SettlementManager.Instance.view!.IsShown, (int)TimeSystem.Instance.curDay));
+    }
+
     [Fact]
     public void In_the_real_bunker_a_week_ends_with_its_settlement()
     {

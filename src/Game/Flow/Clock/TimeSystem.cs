@@ -71,8 +71,14 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         ShowDayOrNight();
         ChengeDay();
         needSave = true;
-        if (inFlash && MainUIPanel.InstanceOrNull is { IsOpen: true } && !DialogPanel.SomebodyTalks) SettleWeek(); // nobody is cut short
+        if (inFlash && MainUIPanel.InstanceOrNull is { IsOpen: true } && (!DialogPanel.SomebodyTalks || NobodyListens)) SettleWeek();
     }
+
+    /// <summary>
+    /// Nobody is cut short by the end of a week. But whoever has left a talk open for half a day is away, and the bunker waits for
+    /// him behind the window of the week, instead of going on without air and wages.
+    /// </summary>
+    bool NobodyListens => curDay % 7 > .5f;
 
     /// <summary>Nobody loses a day to the story: time begins when the player can do something.</summary>
     static bool IsBeforeTheStart => HomeFieldManager.IsLanding
