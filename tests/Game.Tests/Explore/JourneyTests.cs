@@ -36,6 +36,19 @@ public sealed class JourneyTests : GameOnDisk
         return field.party!;
     }
 
+    [Fact]
+    public void Whoever_dies_while_the_cart_is_packed_doesnt_come_home_from_the_journey()
+    {
+        Screen.ShowHeroWin(Map);
+        foreach (var hero in Choice.unPlayedDataList.Take(2).ToList()) Choice.OnChoice(hero);
+        var (fallen, other) = (Choice.playedDataList[0], Choice.playedDataList[1]);
+        Barracks.Lose(fallen);
+        Choice.EnterHungUp();
+        Assert.Null(field.party);
+        Choice.EnterHungUp();
+        Assert.Equal([other], field.party!.data.actorDataList);
+    }
+
     /// <summary>The three ways into a place, chosen in their window.</summary>
     [Theory, InlineData(0), InlineData(2)]
     public void Whoever_goes_deeper_in_meets_more_robbers_and_digs_out_more(int depth)

@@ -198,8 +198,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
         if (map == null) return;
         if (party == null)
         {
-            // Somebody may have left the bunker for good while the window was open.
-            if (heroes.RemoveAll(hero => Game.barracks?.heroDataList.Contains(hero) != true) > 0)
+            if (Barracks.StrikeOffWhoIsGone(heroes))
             {
                 if (heroes.Count == 0) OnExit();
                 else Refresh();

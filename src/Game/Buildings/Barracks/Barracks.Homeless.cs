@@ -33,6 +33,10 @@ public sealed partial class Barracks
         Stored = [.. Stored.Where(other => other.dateStamp != hero.dateStamp).Append(hero).OrderBy(other => other.dateStamp)];
     }
 
+    /// <summary>Somebody may have left the bunker for good since they were chosen: then they are struck off, and the player looks again.</summary>
+    public static bool StrikeOffWhoIsGone(List<ActorData> chosen) =>
+        chosen.RemoveAll(hero => GameInfo.Instance.barracks?.heroDataList.Contains(hero) != true) > 0;
+
     /// <summary>Dead, or gone for good.</summary>
     public static void Lose(ActorData hero)
     {

@@ -119,7 +119,12 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
     /// <summary>Money, goods and heroes leave the bunker together, and the way begins.</summary>
     public void EnterHungUp()
     {
-        if (WhyNot != null) return;
+        if (Barracks.StrikeOffWhoIsGone(playedDataList)) Refresh();
+        else if (WhyNot == null) SetOut();
+    }
+
+    void SetOut()
+    {
         var party = new ExploreData { index = exploreIndex, areaId = Land.areaId, depth = battleMapData.depth, curMap = Land.Clone() };
         luggage!.MoveInto(party);
         OnExit();

@@ -57,7 +57,7 @@ public sealed class Tipster : GateVisit
         InfoTipManager.Tell(string.Format(Text("area_marked"), place.Name), seconds: 60)?.ShowWayTo(() =>
         {
             ExplorePanel.Instance.FlashData();
-            ExplorePanel.Instance.ShowMapInfoWin(place);
+            if (ExplorePanel.Instance.IsOpen) ExplorePanel.Instance.ShowMapInfoWin(place); // else the lookout sees nothing just now
         });
     }
 }
