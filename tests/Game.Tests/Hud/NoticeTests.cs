@@ -217,6 +217,21 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_on_the_way_home_waits_for_no_answer_in_the_news()
+    {
+        using var play = Play.InBunker();
+        RandomSystem.Instance.CreateActor(902, null, false);
+        var applicant = play.WhoWaits("work", visitor => visitor.AsksForWork);
+        foreach (var waits in new[] { true, false })
+        {
+            InfoPanel.Instance.FlashData();
+            Assert.Equal(waits, InfoPanel.Instance.infoShowWin.uiUnitBG.Cells.Any(row => row.Active && row.Get<InfoUnit>()!.isActive));
+            Assert.Equal(waits, applicant.GetWaitTimeForEvent() > 0);
+            applicant.TransState(ActionState.leave);
+        }
+    }
+
+    [Fact]
     public void News_from_before_a_change_of_language_are_there_again_when_it_is_changed_back()
     {
         using var before = Play.InBunker();

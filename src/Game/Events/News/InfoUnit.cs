@@ -22,7 +22,7 @@ public sealed class InfoUnit : Script
     public void FlashData(EventData line)
     {
         var visitor = line.isNormalInfo ? null : line.actor;
-        isActive = visitor.Exists();
+        isActive = visitor.Exists() && visitor.actionState is not (ActionState.leave or ActionState.escape);
         (infoContent.text, infoTime.text) = (OwnWords.Of(line), GUItool.GetBeforeDataStr(line.date));
         actorIcon.Active = !line.isNormalInfo;
         var kind = ActorData.KindOf(line.actorId);

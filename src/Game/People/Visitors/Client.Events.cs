@@ -83,9 +83,9 @@ public partial class Client
         Run(LeaveDelay());
     }
 
-    /// <summary>Applicants have twice the patience of others.</summary>
-    public override int GetWaitTimeForEvent() =>
-        Math.Max(0, GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1) - (int)(Now - eventWaitRefTime));
+    /// <summary>Applicants have twice the patience of others; whoever is on the way home has none left.</summary>
+    public override int GetWaitTimeForEvent() => actionState is leave or escape ? 0
+        : Math.Max(0, GameInfo.Instance.maxWaitTimeForClient * (IsPatient ? 2 : 1) - (int)(Now - eventWaitRefTime));
 
     /// <summary>The player's answer, or that none has come. Whoever can't be served yet goes on waiting.</summary>
     public override void OnResPonseEvent(bool isAgree)
