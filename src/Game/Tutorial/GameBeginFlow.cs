@@ -18,7 +18,7 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
     /// <summary>In games from before lessons could wait, those with an occasion were ticked off unheard.</summary>
     const string KnowsWaiting = "waits";
 
-    readonly HashSet<flowStep> waiting = []; // called, and not heard yet
+    readonly HashSet<flowStep> waiting = []; // called, and not heard to the end yet
 
     /// <summary>Done lessons, in the order in which the player came to them.</summary>
     public List<flowStep> hasActivedStepList = [];
@@ -74,8 +74,16 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
             return;
         }
         if (!SkipsLessons || NeverSkipped.Contains(step)) Run(ShowGuildAction(step));
+        if (IsToldAgain(step)) waiting.Add(step);
         if (!DueUntilDone.Contains(step)) ActiveStepByOutside(step);
     }
+
+    /// <summary>
+    /// Whoever leaves in the middle of this lesson hears it on the next visit. Those of the first day are taken up by their missions, and
+    /// whatever the bunker can't do without is watched over anyway.
+    /// </summary>
+    bool IsToldAgain(flowStep step) => !SkipsLessons && !Missions.Instance.IsFirstDay && Lessons.ContainsKey(step)
+        && !DueUntilDone.Contains(step) && !NeverSkipped.Contains(step) && step != flowStep.firstClientSale;
 
     /// <summary>A game that was left in the middle of a lesson must not stay without a crew, a manager or customers for ever.</summary>
     IEnumerable<Wait> CatchUp()
@@ -84,6 +92,8 @@ public sealed partial class GameBeginFlow : Manager<GameBeginFlow>
         Run(ShowWhoComes());
         if (hasActivedStep(flowStep.callFirstCrew)) Run(PickUpTheThread());
         if (hasActivedStep(flowStep.firstClientSale) && !SkipsLessons && HasNeverSold) Run(ShowGuildAction(flowStep.firstClientSale));
+        if (!SkipsLessons)
+            foreach (var step in waiting.Except(Occasions.Keys).ToList()) Run(ShowGuildAction(step));
         while (true)
         {
             if (!isHiring && LacksPeople() is { } call) Run(ShowGuildAction(call));

@@ -35,6 +35,33 @@ public sealed class LessonTests(ITestOutputHelper output)
         Assert.Fail("nothing was ever sold");
     }
 
+    /// <summary>Nobody else says that a second manager can be called.</summary>
+    [Fact]
+    public void A_lesson_of_a_later_day_that_was_broken_off_is_told_again_once()
+    {
+        using var first = Play.GoOnWith("week-1");
+        GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.callAdmin);
+        GameBeginFlow.Instance.ActiveGuildByFinishMis(flowStep.callAdmin);
+        Assert.True(IsHeard(first));
+        var store = first.Stage.Store;
+        first.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using (var second = Play.InBunker(store, isNew: true))
+        {
+            Assert.True(IsHeard(second), "it was never told to its end");
+            Newcomer.Instance.plays = true;
+            second.Run(200, .1f);
+            second.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var third = Play.InBunker(store, isNew: true);
+        Assert.False(IsHeard(third));
+
+        static bool IsHeard(Play play)
+        {
+            play.RunUntil(() => DialogPanel.Instance.IsOpen, most: 10);
+            return DialogPanel.Instance.IsOpen;
+        }
+    }
+
     [Fact]
     public void Whoever_skips_the_lessons_is_led_by_the_missions() =>
         Follow(skips: true, () => Missions.Instance.curMainMisData?.ID >= AfterTheShelves).Dispose();

@@ -61,6 +61,7 @@ public sealed partial class GameBeginFlow
         yield return Until(NobodyTalks);
         if (step != flowStep.dropFromRocket) yield return Seconds(1);
         if (Lessons.TryGetValue(step, out var lesson)) yield return Run(lesson());
+        if (waiting.Remove(step)) SaveData();
     }
 
     static bool NobodyTalks() => !DialogPanel.SomebodyTalks;
