@@ -36,7 +36,8 @@ public sealed partial class GameBeginFlow
         if (Room(Ids.foodFactoryID) is not { actorList.Count: 0 } kitchen) yield break;
         kitchen.OnAddOrSubAdminForFactory(person, true);
         SlideTo(kitchen);
-        Notices.ShowTip(Text("管理员进行生产了")); // below the card about who has come
+        yield return Seconds(3); // it would cover the card about who has come
+        Notices.ShowLine("管理员进行生产了");
     }
 
     void MakeFirstCook(Client visitor, Building home)
