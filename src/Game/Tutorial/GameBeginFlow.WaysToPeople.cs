@@ -27,9 +27,10 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> LeadToResearcher() => LeadInto("CharacterPanel", () => ButtonOf(Game.researchCenter, 1));
 
-    /// <summary>Something onto a shelf of the warehouse, if nothing can be bought there; to the kitchen when nothing is left.</summary>
+    /// <summary>Potato cakes or something else onto a shelf, if nothing can be bought there; to the kitchen when nothing is left.</summary>
     IEnumerable<Wait> LeadToShelf() =>
         Room(Ids.wareHouseID) is not WareHouse { HasStock: false } shop ? LeadToShelf(PotatoCake, shelved => shelved > 0)
+        : Game.GetObjStoredNum(PotatoCake) > 0 ? LeadToShelf(PotatoCake, shelved => shelved == PotatoCake)
         : shop.Unshown.Any() ? LeadToFreeShelf(shop)
         : LeadToGoods(PotatoCake);
 

@@ -13,6 +13,7 @@ public sealed class LessonTests(ITestOutputHelper output)
     public void Whoever_follows_the_finger_gets_to_the_first_sale_and_is_then_left_alone()
     {
         using var play = Follow(skips: false, () => HasSold);
+        Assert.Contains(Ids.foodId, HomeFieldManager.Instance.GetBuildingByID(Ids.wareHouseID)!.data.saleItemList); // as the lesson said
         Newcomer.Instance.plays = false;
         play.Run(100);
         Assert.True(GameBeginFlow.Instance.ShowWay(Missions.Instance.curMainMisData!), "the finger is still busy with customers");
