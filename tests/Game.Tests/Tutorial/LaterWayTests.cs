@@ -84,6 +84,21 @@ public class LaterWayTests
         Follow(play, mission, () => mission.curNum > 0);
     }
 
+    /// <summary>Nobody waits for weeks to improve a gun that could be improved today.</summary>
+    [Fact]
+    public void Whoever_cannot_pay_for_the_best_is_led_to_what_he_can_pay()
+    {
+        using var play = WithoutGuests();
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        var gun = play.Game.battery!.data.weaponDataDic[0];
+        (gun.attackMaxLv, gun.bombRangeMaxLv) = (gun.attackLv + 1, gun.bombRangeLv + 1);
+        play.Game.AddObjToWareHouse(gun.addNumMatId, -play.Game.GetObjStoredNum(gun.addNumMatId), true);
+        play.Game.AddOrSubCoin(gun.GetUpgradeCost(2, byCoin: true) - play.Game.curCoinNum);
+        var mission = play.Game.misDefData.Values.First(row => row.type == misType.weaponNum).Clone();
+        Missions.Instance.weekMissionList = [mission];
+        Follow(play, mission, () => mission.curNum > 0);
+    }
+
     [Fact]
     public void Where_there_is_nothing_to_tap_just_now_the_mission_is_explained()
     {

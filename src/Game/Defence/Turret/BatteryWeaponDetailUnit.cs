@@ -20,8 +20,9 @@ public sealed class BatteryWeaponDetailUnit : Script
         upgradeBut.Lead = () => CanRise && Price.LeadToLacking();
     }
 
-    /// <summary>For the finger: one more gun does most, as soon as the parts are there; then its attack helps always.</summary>
-    public int Use => attribute == null ? upgradeBut.CanBeUsed ? 3 : 0 : attribute.Number == 0 && CanRise ? 2 : 1;
+    /// <summary>For the finger: one more gun does most, then its attack. Whoever can't pay for that yet is shown something that helps today.</summary>
+    public int Use => attribute == null ? upgradeBut.CanBeUsed ? 4 : 0
+        : (attribute.Number == 0 && CanRise ? 1 : 0) + (upgradeBut.CanBeUsed ? 2 : 0);
 
     int Level => attribute?.Level(data) ?? data.curWeaponNum;
     int Most => attribute?.Cap(data) ?? data.maxWeaponNum;
