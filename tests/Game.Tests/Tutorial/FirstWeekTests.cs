@@ -45,12 +45,7 @@ public sealed class FirstWeekTests
     [Fact]
     public void Who_left_in_the_middle_of_a_lesson_finds_the_finger_again()
     {
-        var store = new Store();
-        store.Set("beginFlow", "dropFromRocket_callFirstCrew_firstScrapFactoy_");
-        store.Set("beginFlowWaits", "waits");
-        store.Set("passedMisKey", 200);
-        using var play = Play.InBunker(store, isNew: true);
-        play.HireFirstCrew();
+        using var play = BackOnFirstDay("dropFromRocket_callFirstCrew_firstScrapFactoy_", mission: 200);
         play.RunUntil(() => GameBeginFlow.Instance.newfinger is { IsVisible: true }, most: 60);
         Assert.True(GameBeginFlow.Instance.newfinger is { IsVisible: true });
     }
@@ -237,12 +232,7 @@ public sealed class FirstWeekTests
     [Fact]
     public void Whoever_has_built_a_kitchen_alone_is_not_sent_to_build_another()
     {
-        var store = new Store();
-        store.Set("beginFlow", "dropFromRocket_callFirstCrew_firstScrapFactoy_firstMine_atOnceProduce_drageCave_");
-        store.Set("beginFlowWaits", "waits");
-        store.Set("passedMisKey", 203);
-        using var play = Play.InBunker(store, isNew: true);
-        play.HireFirstCrew();
+        using var play = BackOnFirstDay("dropFromRocket_callFirstCrew_firstScrapFactoy_firstMine_atOnceProduce_drageCave_", mission: 203);
         play.RunUntil(() => Missions.Instance.curMainMisData != null && ProjectTeamManager.Instance.GetIdleTeamCount() > 0, most: 120);
         Deeds.Tell(Deed.DugCave);
         var cave = HomeFieldManager.Instance.GetCaveByIndex(42)!;
@@ -259,12 +249,7 @@ public sealed class FirstWeekTests
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_has_no_water_left_still_ends_a_batch_at_once(bool hasComeIn)
     {
-        var store = new Store();
-        store.Set("beginFlow", "dropFromRocket_callFirstCrew_firstScrapFactoy_firstMine_atOnceProduce_");
-        store.Set("beginFlowWaits", "waits");
-        store.Set("passedMisKey", 202);
-        using var play = Play.InBunker(store, isNew: true);
-        play.HireFirstCrew();
+        using var play = BackOnFirstDay("dropFromRocket_callFirstCrew_firstScrapFactoy_firstMine_atOnceProduce_", mission: 202);
         play.RunUntil(() => ProjectTeamManager.Instance.GetIdleTeamCount() > 0, most: 120);
         var plant = (Greenhouse)Build(Ids.scrapFactoyID, 42);
         if (!hasComeIn)
@@ -440,6 +425,18 @@ public sealed class FirstWeekTests
         play.Run(1);
         play.Stage.Tap(CharacterInfoWin.Instance.idlebut);
         Assert.Empty(kitchen.actorList);
+    }
+
+    /// <summary>The game was left after these lessons and this mission. The first crew is there.</summary>
+    static Play BackOnFirstDay(string heard, int mission)
+    {
+        var store = new Store();
+        store.Set("beginFlow", heard);
+        store.Set("beginFlowWaits", "waits");
+        store.Set("passedMisKey", mission);
+        var play = Play.InBunker(store, isNew: true);
+        play.HireFirstCrew();
+        return play;
     }
 
     static Building Build(int id, int place)

@@ -28,7 +28,6 @@ public sealed class AdminUIUnit : Script
         (infoBut.Click, posBut.Click, idleBut.Click, fireBut.Click) = (ShowInfo, GoCurPos, OnIdle, OnFire);
         idleBut.Enabled = () => actor.Exists() && actor.mBuilding.Exists();
         idleBut.Why = () => Text("休息中");
-        gift.Tip = () => actor.Exists() && LineKeepers.GiftOf(actor.data) is { } known ? $"{known.Name}\n{known.Effect}" : "";
         (upgradeUnit.Changed, addTailUnit.Changed, addTailUnit.stamina) = (FlashNoramlInfo, FlashNoramlInfo, feelingSlider);
         fold.Opens = ShowDitail;
     }
@@ -68,8 +67,9 @@ public sealed class AdminUIUnit : Script
 
     void ShowGift(ActorData person)
     {
-        gift.Active = LineKeepers.GiftOf(person) != null;
-        if (gift.Active) gift.sprite = "actorSkill_" + person.skillID;
+        var known = LineKeepers.GiftOf(person);
+        gift.Active = known != null;
+        if (known is { } line) (gift.sprite, gift.Tip) = (line.Icon, () => $"{line.Name}\n{line.Effect}");
     }
 
     void ShowFacts(ActorData person)

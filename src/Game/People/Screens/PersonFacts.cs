@@ -33,7 +33,7 @@ public sealed class PersonFacts : Script
         var known = LineKeepers.GiftOf(person);
         gift.Active = known != null;
         if (known is not { } line) return;
-        (giftIcon.sprite, giftName.text, giftEffect.text) = ($"actorSkill_{person.skillID}", line.Name, line.Effect);
+        (giftIcon.sprite, giftName.text, giftEffect.text) = line;
     }
 
     /// <summary>The box is as high as there is to tell.</summary>

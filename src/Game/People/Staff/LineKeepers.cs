@@ -15,7 +15,8 @@ public static class LineKeepers
 
     static int MoreFor(ActorData person) => Math.Clamp(person.maxWaitOrderNum - UsualLine, 0, MostMore);
 
-    /// <summary>The name of somebody's gift and what it does; none for most people.</summary>
-    public static (string Name, string Effect)? GiftOf(ActorData person) => MoreFor(person) is > 0 and var more
-        ? (Text("staff_skill_" + person.skillID), string.Format(Text("staff_line"), person.maxWaitOrderNum, UsualLine, more)) : null;
+    /// <summary>The picture and name of somebody's gift, and what it does; none for most people.</summary>
+    public static (string Icon, string Name, string Effect)? GiftOf(ActorData person) => MoreFor(person) is > 0 and var more
+        ? ("actorSkill_" + person.skillID, Text("staff_skill_" + person.skillID),
+            string.Format(Text("staff_line"), person.maxWaitOrderNum, UsualLine, more)) : null;
 }
