@@ -62,6 +62,29 @@ public sealed class GarrisonTests
         again.HasNoFaults();
     }
 
+    [Fact]
+    public void A_place_that_is_dug_out_goes_on_with_half_of_its_usual_output_and_recovers_while_nobody_digs()
+    {
+        using var play = Play.InBunker();
+        var area = Held(play, 8, soldiers: 1000, stock: 1000);
+        var (ore, usual, whole) = (area.pepleMapData.matA, area.pepleMapData.matABase, area.Stock);
+        var first = SentIn(30);
+        Assert.Equal(2 * usual, first[0]);
+        Assert.All(SentIn(60)[^10..], load => Assert.Equal(usual / 2, load));
+        area.Withdraw();
+        TimeSystem.Instance.curDay += 2 + whole / (usual / 2);
+        Assert.Equal(whole, area.Stock);
+        play.HasNoFaults();
+
+        List<int> SentIn(int days) => [.. Enumerable.Range(0, days).Select(_ =>
+        {
+            var before = play.Game.GetObjStoredNum(ore);
+            area.UpdateFunction(AreaUIUnit.flashInterval);
+            TimeSystem.Instance.curDay++;
+            return play.Game.GetObjStoredNum(ore) - before;
+        })];
+    }
+
     [Theory]
     [InlineData(true, 12)]
     [InlineData(false, 6)]

@@ -33,8 +33,25 @@ public sealed partial class AreaUIUnit
     /// <summary>A strong garrison can dig, a weak one has to watch.</summary>
     public float GetOutputRate() => Math.Clamp(2f * GetSoldierTotalValue() / Strength, LeastOutput, MostOutput);
 
+    /// <summary>Half of what a place usually yields in a day grows back, whoever is there: none is ever dug out for good.</summary>
+    int GrowsPerDay => (pepleMapData.matABase + 1) / 2;
+
+    /// <summary>What there will be of the first material when the next load leaves.</summary>
+    public int Stock
+    {
+        get
+        {
+            var days = Math.Max(1, (int)TimeSystem.Instance.curDay - pepleMapData.preDay);
+            var whole = Game.mapDefData.GetValueOrDefault(pepleMapData.ID)?.matATotalNum ?? pepleMapData.matATotalNum;
+            return Math.Min(whole, pepleMapData.matATotalNum + days * GrowsPerDay);
+        }
+    }
+
+    /// <summary>Nothing is left but what grows back.</summary>
+    public bool IsDugOut => Stock <= GrowsPerDay;
+
     /// <summary>Pieces of the first material that come home each day.</summary>
-    public int OutputPerDay => Math.Min((int)(GetOutputRate() * pepleMapData.matABase), pepleMapData.matATotalNum);
+    public int OutputPerDay => Math.Min((int)(GetOutputRate() * pepleMapData.matABase), Stock);
 
     /// <summary>Seconds of work a day, as this place makes people hungry.</summary>
     float Toil => (int)TimeSystem.Instance.oneDayTime * (Game.matDefData.GetValueOrDefault(pepleMapData.matA)?.timePrice ?? 0) * .01f;
@@ -133,13 +150,11 @@ public sealed partial class AreaUIUnit
     {
         var today = (int)TimeSystem.Instance.curDay;
         if (today == pepleMapData.preDay) return;
-        pepleMapData.preDay = today;
-        var load = OutputPerDay;
-        if (load < 1) return;
-        pepleMapData.matATotalNum -= load;
+        var (load, wasDugOut) = (OutputPerDay, IsDugOut);
+        (pepleMapData.matATotalNum, pepleMapData.preDay) = (Stock - load, today);
         Areas.Instance.BringHome(pepleMapData.matA, load);
         if (Chance.Roll(CrystalRate)) Areas.Instance.BringHome(Ids.enengyID, pepleMapData.enengyBase);
-        if (pepleMapData.matATotalNum < 1) InfoTipManager.Tell(string.Format(Text("area_dug_out"), Name), infoTipType.gather, seconds: 18);
+        if (IsDugOut && !wasDugOut) InfoTipManager.Tell(string.Format(Text("area_dug_out"), Name), infoTipType.gather, seconds: 18);
     }
 
     /// <summary>How likely they are found in each minute of a night. Whoever has hands free to dig also has eyes free to watch.</summary>

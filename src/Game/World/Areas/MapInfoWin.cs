@@ -64,7 +64,7 @@ public sealed class MapInfoWin : PanelBase<MapInfoWin>, IAreaWindow
     void FlashRes()
     {
         var land = pepleMapData;
-        var rows = new List<(int Id, string Output, string Note)> { (land.matA, ADay(land.matABase), $"{Text("总量")} {land.matATotalNum}") };
+        var rows = new List<(int Id, string Output, string Note)> { (land.matA, ADay(land.matABase), $"{Text("总量")} {curArea.Stock}") };
         rows.AddRange(land.Materials.Skip(1).Select(id => (id, "", Text("area_on_the_way"))));
         if (curArea.specialObjId > 0) rows.Add((curArea.specialObjId, "", Text("area_find")));
         else if (RareGoods() is > 0 and var rare) rows.Add((rare, "", Text("area_traded")));

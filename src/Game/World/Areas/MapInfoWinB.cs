@@ -46,13 +46,13 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         Show();
     }
 
-    /// <summary>Crystals come along on one day in five, until nothing is left.</summary>
+    /// <summary>Crystals come along on one day in five.</summary>
     string Note
     {
         get
         {
-            var more = Land.matATotalNum < 1 ? Text("area_empty")
-                : curArea.OutputPerDay > 0 && Land.enengyBase > 0 ? string.Format(Text("area_crystals_too"), Land.enengyBase) : "";
+            var more = curArea.IsDugOut ? Text("area_empty")
+                : Land.enengyBase > 0 ? string.Format(Text("area_crystals_too"), Land.enengyBase) : "";
             return more == "" ? Text("area_held") : $"{Text("area_held")}  ·  {more}";
         }
     }
@@ -75,7 +75,7 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         strength.text = Short(curArea.GetSoldierTotalValue());
         (rateLabel.text, rateLabel.colour) = ($"{(int)(100 * rate)}%", rate < 1 ? Tones.Amber : Tones.Good);
         (outputIcon.sprite, output.text, lastNum.text) =
-            (Land.matA.ToString(), ADay(curArea.OutputPerDay), Short(Land.matATotalNum));
+            (Land.matA.ToString(), ADay(curArea.OutputPerDay), Short(curArea.Stock));
         supplies[0].FlashData(Land.foodId, Land.foodNum, curArea.GetSoldierUseItemNumPreDay(Land.foodId));
         supplies[1].FlashData(Land.waterId, Land.waterNum, curArea.GetSoldierUseItemNumPreDay(Land.waterId));
         supplies[2].FlashDataOxygen(Land.oxygenNum, curArea.GetSoldierUseOxygenPreDay());
