@@ -42,7 +42,9 @@ public class LeavingTests
     {
         using var play = Play.InBunker();
         play.Game.curdiamond = held;
-        ExitPanel.Instance.FlahData();
+        GameSettingPanel.Instance.FlashData();
+        play.Run(.3f);
+        play.Stage.Tap(GameSettingPanel.Instance.backMainUIBut);
         play.Run(.3f);
         play.Stage.Tap(ExitPanel.Instance.twoHourBut);
         play.Stage.Tap(ExitPanel.Instance.exitBut);

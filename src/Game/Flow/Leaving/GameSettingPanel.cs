@@ -117,9 +117,10 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
         OnExit();
     }
 
+    /// <summary>Whoever leaves is asked for how long the bunker works on.</summary>
     void GoBackToMainUI()
     {
-        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
-        Stage.Scenes.Load("starGame");
+        OnExit();
+        ExitPanel.Instance.FlahData();
     }
 }
