@@ -300,9 +300,12 @@ public sealed class TwelveWeeksTests
         var came = play.Game.GetObjStoredNum(mat) - had;
         var bill = came * MarketSystem.Instance.GetObjMatPrice(mat);
         Assert.Equal((true, bill, bill, coins), (came > 0, railway.data.saleMatCost, TimeSystem.Instance.curExpenseDic[5], play.Game.curCoinNum));
+        Assert.Equal(bill, Payday.Bill);
         treaties.FlashAgreement(11);
         Assert.DoesNotContain(play.Stage.Objects.Every<Delivery>(), cart => cart.Exists());
         Assert.Equal("deed_unpaid", railway.deeds[^1].why);
+        Payday.Open();
+        Assert.True(TribeWin.Instance.IsOpen);
         play.Game.curCoinNum = bill;
         railway.PayBill();
         Assert.Equal((0, 0, 0), (play.Game.curCoinNum, railway.data.saleMatCost, TimeSystem.Instance.curExpenseDic[5]));

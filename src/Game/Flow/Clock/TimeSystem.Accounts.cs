@@ -96,7 +96,7 @@ public sealed partial class TimeSystem
             .Select(kind => $"{Text(typeDic[kind])} {Short(curExpenseDic[kind])}"));
     }
 
-    /// <summary>What to have ready; neighbours are paid on the spot.</summary>
+    /// <summary>What to have ready.</summary>
     public int GetTotalExpnse() => Payday.Bill;
 
     static readonly DeedTable<string> Counters = new()

@@ -20,8 +20,15 @@ public static partial class Payday
 
     public static int WagesOfAWeek => Staff.Sum(admin => Week * admin.data.GetAdminDaySalary());
 
-    /// <summary>What crews and heroes are owed, and what the managers in the queue want; without one, and from Friday on, what Monday will cost.</summary>
-    public static int Bill => Creditors.Sum(crew => crew.curExpense) + UnpaidHeroes.Sum(hero => hero.data.weekSalary) + Wages;
+    /// <summary>
+    /// What crews, heroes and neighbours are owed, and what the managers in the queue want; without one, and from Friday on, what
+    /// Monday will cost.
+    /// </summary>
+    public static int Bill => Creditors.Sum(crew => crew.curExpense) + UnpaidHeroes.Sum(hero => hero.data.weekSalary)
+        + UnpaidNeighbours.Sum(tribe => tribe.data.saleMatCost) + Wages;
+
+    /// <summary>They have brought what their land gives, and send nothing more before it is paid.</summary>
+    static List<Tribe> UnpaidNeighbours => TribeSystem.InstanceOrNull?.tribeList.FindAll(tribe => tribe.data.saleMatCost > 0) ?? [];
 
     static int Wages => Waiting.Sum(admin => admin.data.weekSalary) is > 0 and var due ? due
         : Today < Friday ? 0
@@ -60,7 +67,7 @@ public static partial class Payday
 
     /// <summary>
     /// Shows the first one in the queue. Heroes can't be put off, so they keep nobody else waiting; then come crews that can be paid
-    /// already. If nobody is owed anything yet, everybody and what they cost.
+    /// already, and neighbours. If nobody is owed anything yet, everybody and what they cost.
     /// </summary>
     public static void Open()
     {
@@ -68,6 +75,7 @@ public static partial class Payday
         else if (WaitingCrews is [var asking, ..]) Show(null, asking);
         else if (UnpaidHeroes is [var hero, ..]) Show(hero);
         else if (Creditors is [var crew, ..]) Show(null, crew);
+        else if (UnpaidNeighbours is [var tribe, ..]) tribe.ShowBill();
         else CharacterPanel.InstanceOrNull?.FlashData();
 
         static void Show(ActorBase? person, ProjectTeamData? crew = null) => MainUIPanel.InstanceOrNull?.ShowPayActorOrTeamWin(person, crew);

@@ -54,7 +54,7 @@ public sealed partial class Tribe
         InfoTipManager.Tell($"{People} · {string.Format(Text("tribe_pay_bill"), data.saleMatCost)}", seconds: 20)?.ShowWayTo(ShowBill);
     }
 
-    void ShowBill() => TribeWin.InstanceOrNull?.FlashData(this);
+    internal void ShowBill() => TribeWin.InstanceOrNull?.FlashData(this);
 
     public Price Bill => Price.Coins(data.saleMatCost);
 
