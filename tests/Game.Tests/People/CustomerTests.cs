@@ -122,6 +122,22 @@ public class CustomerTests
         Assert.Equal(buysMany, client.curOrder is { num: 5 or 10, priceRate: 100 });
     }
 
+    /// <summary>Factories make medicine, but only a shop sells it.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_wounded_buy_medicine_if_there_is_any_and_otherwise_what_there_is(bool isShelved)
+    {
+        const int bandages = 1080;
+        var (ground, shop) = Shop(stock: 10, sellsByItself: false);
+        using var _ = ground;
+        if (isShelved) shop.data.saleItemList.Add(bandages);
+        var factory = ground.Play.Build<Building>(Ids.drugFactoryID);
+        (factory.Position, factory.Enabled, factory.turnOnPower) = (new(-8, Ground.Upper, 0), false, true);
+        var wounded = ground.Person<Client>(200, -10);
+        Persuasion.CallActorToBuySomthingByType(wounded, Ids.drugFactoryID);
+        ground.Run(40);
+        Assert.Equal((ActionState.waitForOrder, shop, isShelved ? bandages : Good), (wounded.actionState, wounded.curBuilding, wounded.curOrder!.itemId));
+    }
+
     [Fact]
     public void People_teased_too_often_are_driven_off()
     {

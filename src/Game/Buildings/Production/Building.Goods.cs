@@ -22,6 +22,10 @@ public partial class Building
     public virtual int GetCanOrderItem() =>
         ID != Ids.campID && GoodsForSale() is { Count: > 0 } goods ? Chance.Pick(goods) : 0;
 
+    /// <summary>What lies on its shelves and was made in one of these factories.</summary>
+    public List<int> WaresFrom(params int[] factories) =>
+        data.saleItemList.FindAll(id => Game.itemDefData.TryGetValue(id, out var item) && factories.Contains(item.building));
+
     /// <summary>Keeps goods from sale, or offers them again. What is kept comes off the shelves, and no tribe asks for it.</summary>
     public void OnSetItemLock(int itemId, bool isLock)
     {

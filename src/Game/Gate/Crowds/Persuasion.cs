@@ -13,11 +13,14 @@ public static class Persuasion
         else GoTo(person, Home.GetCanDealBuildingList());
     }
 
-    /// <summary>Some need one kind of room: the wounded want medicine.</summary>
+    /// <summary>Some need what one kind of factory makes: the wounded want medicine, if there is any on a shelf.</summary>
     public static void CallActorToBuySomthingByType(Client person, int factoryId)
     {
-        var rooms = Home.GetAllBuilding().FindAll(room => room.data.ID == factoryId && room.turnOnPower);
-        if (!GoTo(person, rooms.Count > 0 ? rooms : Home.GetCanDealBuildingList())) return;
+        var shops = Home.GetCanDealBuildingList();
+        var chemists = shops.FindAll(shop => shop.WaresFrom(factoryId).Count > 0);
+        if (!GoTo(person, chemists.Count > 0 ? chemists : shops)) return;
+        if (person.curBuilding!.WaresFrom(factoryId) is { Count: > 0 } wares)
+            person.GoOnBuying(person.curBuilding, new OrderData { itemId = Chance.Pick(wares) });
         if (Chance.Roll(.2f) && person.curOrder is { itemId: > 0 } order) order.WantMany();
     }
 

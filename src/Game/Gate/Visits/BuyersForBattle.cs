@@ -8,12 +8,8 @@ public sealed class BuyersForBattle : Visit
     public int workerId;
 
     /// <summary>Whatever an armoury has made, or else whatever there is.</summary>
-    static List<int> WaresOf(Building shop)
-    {
-        var wares = shop.data.saleItemList.FindAll(item => item > 0);
-        var arms = wares.FindAll(item => Game.itemDefData.TryGetValue(item, out var kind) && Armouries.Contains(kind.building));
-        return arms.Count > 0 ? arms : wares;
-    }
+    static List<int> WaresOf(Building shop) =>
+        shop.WaresFrom(Armouries) is { Count: > 0 } arms ? arms : shop.data.saleItemList.FindAll(item => item > 0);
 
     protected override IEnumerable<Wait> Come()
     {
