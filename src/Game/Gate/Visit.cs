@@ -30,6 +30,9 @@ public abstract partial class Visit : Script
     /// <summary>Sends them on their way. What they have to know is set before they come.</summary>
     public static T Begin<T>(Action<T>? tell = null) where T : Visit, new() => (T)Begin(new T(), visit => tell?.Invoke((T)visit));
 
+    /// <summary>The same for those who come again if the game is left meanwhile.</summary>
+    public static T BeginForSure<T>() where T : Visit, new() => Begin<T>(visit => visit.coming = new RandomEvent { curType = visit.CurType });
+
     /// <summary>A visit of the same kind as this example, as the calendar has planned it.</summary>
     public Visit BeginAnother(RandomEvent coming) => Begin((Visit)Activator.CreateInstance(GetType())!, visit => visit.coming = coming);
 

@@ -45,7 +45,7 @@ public abstract class Intruder : Client
     public bool IsGuest => work == null;
 
     /// <summary>Nobody has sent it away or knocked it down.</summary>
-    protected bool IsAtWork => !isDead && actionState is goDoBadThing or stealing or robbing;
+    public bool IsAtWork => !isDead && actionState is goDoBadThing or stealing or robbing;
     protected static int L => GameInfo.Instance.ResearchLevel;
 
     public override void Init()

@@ -1,9 +1,11 @@
 namespace Lamplight.Game.Rogues;
 
-/// <summary>Knocks, and asks for the fee that keeps the road quiet for a week.</summary>
+/// <summary>Knocks, and asks for the fee that keeps the road quiet for a week. Whoever leaves the game before he is heard finds him there again.</summary>
 public sealed class TributeCollector : Visit
 {
     const int Collector = Ids.gangsLeadID, Muscle = Ids.robID;
+
+    public override int CurType => (int)infoType.protectionFee;
 
     public static int Fee => 150 * Math.Max(Game.ResearchLevel, 1);
 

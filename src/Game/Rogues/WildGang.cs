@@ -13,8 +13,8 @@ public sealed class WildGang : Gangs
 
     /// <summary>Also old hands carry a sack now and then.</summary>
     const float OldHand = .2f;
+    const int ToOldHand = 3; // from the number of a kind to that of its old hands
 
-    bool inWarringAction; // an envoy is on his way, or waits for an answer
     float starWarRefTime, protestRefTime = float.NegativeInfinity; // whoever has just come back to the game isn't raided at once
 
     static readonly string[] HardProtests =
@@ -35,15 +35,15 @@ public sealed class WildGang : Gangs
 
     protected override bool Act()
     {
-        if (Calendar.curDay < Game.activeTroubleDay || inWarringAction || inAttackAction || !Worries.HasRoomForMore) return false;
+        if (Calendar.curDay < Game.activeTroubleDay || data.envoy != Tone.none || inAttackAction || !Worries.HasRoomForMore) return false;
         if (data.isNone)
         {
             if (Calendar.curDay - data.isNoneDay > StaysBroken) data.isNone = false;
             return true;
         }
         if (IsPaidOff) return true;
-        if (AsksForTribute()) Visit.Begin<TributeCollector>();
-        else if (data.hateV >= MostHate && Now - protestRefTime > BetweenEnvoys) Run(DoProtestAction(isHard: true));
+        if (AsksForTribute()) Visit.BeginForSure<TributeCollector>();
+        else if (data.hateV >= MostHate && Now - protestRefTime > BetweenEnvoys) Run(DoProtestAction(Tone.hard));
         else SendSomeThiefOrRober(!ComesInForce, false);
         return true;
     }
@@ -72,15 +72,15 @@ public sealed class WildGang : Gangs
         if (!isFew) ShowEventInfo(Text("gang_in_force"), true, 15);
         for (var i = isFew ? 2 : Chance.Range(5, 9); i > 0; i--)
         {
-            Send(areThieves, isHigh: false);
+            Send(areThieves ? Ids.thiefID : Ids.robID);
             yield return Seconds(areThieves ? 2 : .5f);
         }
-        if (isFew && Chance.Roll(OldHand)) Send(areThieves, isHigh: true);
+        if (isFew && Chance.Roll(OldHand)) Send(ToOldHand + (areThieves ? Ids.thiefID : Ids.robID));
     }
 
-    void Send(bool isThief, bool isHigh)
+    void Send(int kind)
     {
-        if (Visitors.Instance.CreatClient(490 + (isThief ? 0 : 1) + (isHigh ? 3 : 0), null) is not { } member) return;
+        if (Visitors.Instance.CreatClient(kind, null) is not { } member) return;
         member.mGangs = this;
         crewList.Add(member);
         member.TransState(ActionState.goDoBadThing);
@@ -102,25 +102,25 @@ public sealed class WildGang : Gangs
         Notices.ShowTip(Text("匪帮拒绝了你的战争协助请求。"));
     }
 
-    IEnumerable<Wait> DoProtestAction(bool isHard)
+    IEnumerable<Wait> DoProtestAction(Tone tone)
     {
-        inWarringAction = true;
-        yield return Seconds(isHard ? 20 : 10);
+        data.envoy = tone;
+        yield return Seconds(tone == Tone.hard ? 20 : 10);
         yield return Run(WaitForPeace());
         yield return Seconds(2); // by then a raid that they have just lost is over for all of them
         if (!inAttackAction)
         {
             (protestRefTime, refTimeForAction) = (Now, Now);
-            var envoy = Visit.Begin<Envoy>(envoy => (envoy.gangs, envoy.words) = (this, Chance.Pick(isHard ? HardProtests : SoftProtests)));
+            var envoy = Visit.Begin<Envoy>(envoy => (envoy.gangs, envoy.words) = (this, Chance.Pick(tone == Tone.hard ? HardProtests : SoftProtests)));
             yield return Until(() => !envoy.Exists());
             if (!envoy.isHeard) protestRefTime = float.NegativeInfinity; // he ran from a raid or a gale, and tries again soon
         }
-        inWarringAction = false;
+        data.envoy = Tone.none;
     }
 
     public override void OnAcceptAfProtest(bool isAgree)
     {
-        inWarringAction = false;
+        data.envoy = Tone.none;
         SetHaveV(data.hateV + (isAgree ? -10 : 20));
         if (!isAgree) Run(AnswerRefusal());
     }
@@ -144,12 +144,29 @@ public sealed class WildGang : Gangs
         Run(StarAWarByPlots());
     }
 
-    /// <summary>Nobody escapes them by leaving the game: they begin their preparations anew.</summary>
+    /// <summary>Nobody escapes them by leaving the game: they begin their preparations anew, and so does whoever wanted to talk.</summary>
     protected override void OnLoaded()
     {
+        if (data.envoy != Tone.none) Run(DoProtestAction(data.envoy));
+        if (data.atWork.Count > 0) Run(ComeAgain([.. data.atWork]));
         if (!data.isArming) return;
         if (data.robbedMerchant == "") Run(StarAWarByPlots());
         else RobBusinessBattle(data.robbedMerchant);
+    }
+
+    protected override void OnSaving() =>
+        data.atWork = [.. crewList.Where(member => member is Intruder { IsAtWork: true } && member.Exists()).Select(member => member.data.ID)];
+
+    /// <summary>Whoever was among the customers when the game was left comes in once more.</summary>
+    IEnumerable<Wait> ComeAgain(List<int> kinds)
+    {
+        yield return Until(() => Game.isInit);
+        yield return Run(WaitForPeace());
+        foreach (var kind in kinds)
+        {
+            Send(kind);
+            yield return Seconds(1);
+        }
     }
 
     IEnumerable<Wait> StarAWarByPlots()
@@ -183,7 +200,7 @@ public sealed class WildGang : Gangs
             Notices.ShowTip(Text("盗抢团伙元气大伤，短时间内不会继续骚扰我们了"));
         }
         else if (Chance.Roll(.5f)) SetHaveV(MostHate);
-        else Run(DoProtestAction(isHard: false));
+        else Run(DoProtestAction(Tone.soft));
     }
 
     /// <summary>Merchants talk to each other, and some of them can pay.</summary>

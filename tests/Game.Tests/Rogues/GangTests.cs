@@ -68,6 +68,20 @@ public sealed class GangTests : IDisposable
     }
 
     [Fact]
+    public void Leaving_the_game_gets_rid_of_no_thief_but_those_who_were_driven_off()
+    {
+        var thief = Thief();
+        gang.SendSomeThiefOrRober(true, true);
+        play.Run(10);
+        for (var tap = 0; tap < 5; tap++) thief.BeClickedByPlayer();
+        var atWork = gang.crewList.Where(member => member != thief).Select(member => member.data.ID).ToList();
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        next.Run(15);
+        Assert.Equal(atWork, RandomSystem.Instance.gangsList[0].crewList.Select(member => member.data.ID));
+    }
+
+    [Fact]
     public void A_robber_empties_a_queue_and_a_tap_spoils_his_count()
     {
         var kitchen = Room(Ids.foodFactoryID, 42);
@@ -249,6 +263,26 @@ public sealed class GangTests : IDisposable
         Assert.Equal((3, 3), (TimeSystem.Instance.curWeek, TimeSystem.Instance.protectionWeek));
         next.Run(Game.attackRepairInterval + 15);
         Assert.Same(RandomSystem.Instance.gangsList[0], HomeBattle.Instance.curGangs);
+    }
+
+    /// <summary>Until somebody has answered them, and not once more.</summary>
+    [Theory, InlineData(infoType.protectionFee), InlineData(infoType.protest)]
+    public void Whoever_speaks_for_the_gang_stands_there_again_after_loading(infoType matter)
+    {
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay, TimeSystem.Instance.curWeek) = (24.1f, 24, 3);
+        (gang.data.hateV, gang.data.askedInWeek) = matter == infoType.protest ? (100, 3) : (0, -1);
+        gang.refTimeForAction = -1e6f;
+        Expect(matter);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        next.WhoWaits("the gang", IsMeant).OnResPonseEvent(true);
+        next.Run(1);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var last = Play.InBunker(next.Stage.Store);
+        last.Run(60);
+        Assert.DoesNotContain(Visitors.Instance.allClientsList, IsMeant);
+
+        bool IsMeant(Client visitor) => visitor.eventData?.type == matter;
     }
 
     [Fact]

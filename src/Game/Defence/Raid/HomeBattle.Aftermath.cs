@@ -44,13 +44,9 @@ public sealed partial class HomeBattle
             page.FlashData(neighbour, isNewPeace);
             HomeFieldManager.Instance.OpenDoors();
         }
-        else if (Wreckers.Prey.Count > 0) LetIn<Wreckers>();
-        else LetIn<Plunder>();
+        else if (Wreckers.Prey.Count > 0) Visit.BeginForSure<Wreckers>();
+        else Visit.BeginForSure<Plunder>();
     }
-
-    /// <summary>Leaving the game doesn't keep them out.</summary>
-    static void LetIn<T>() where T : Visit, new() =>
-        Visit.Begin<T>(victors => victors.coming = new RandomEvent { curType = victors.CurType });
 
     const float NeighboursPlunder = .3f;
 
