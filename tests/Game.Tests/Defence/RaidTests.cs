@@ -646,15 +646,26 @@ public sealed class RaidTests
     }
 
     [Fact]
-    public void A_march_from_the_wasteland_is_a_raid_of_the_living()
+    public void A_march_from_the_wasteland_is_a_raid_of_the_living_and_comes_again_to_whoever_leaves_it()
     {
-        using var play = Play.InBunker(difficulty: 1).FightAtOnce();
-        play.Game.researchCenter!.data.level = 5;
-        TimeSystem.Instance.curDay = 30.2f;
-        March.Warn(isCertain: true);
-        play.Run(30);
-        Assert.True(HomeBattle.IsOn);
-        Assert.All(HomeBattle.Instance.baseMonsList, raider => Assert.True(raider.ID >= 550 && !raider.isZombie));
-        play.HasNoFaults();
+        var store = new Store();
+        using (var play = Play.InBunker(store, difficulty: 1).FightAtOnce())
+        {
+            play.Game.researchCenter!.data.level = 5;
+            (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay) = (30.2f, 30);
+            March.Warn(isCertain: true);
+            TheyCome(play);
+            play.Game.OnLeaveGame();
+        }
+        using var again = Play.InBunker(store).FightAtOnce();
+        TheyCome(again);
+
+        static void TheyCome(Play play)
+        {
+            play.Run(30);
+            Assert.True(HomeBattle.IsOn);
+            Assert.All(HomeBattle.Instance.baseMonsList, raider => Assert.True(raider.ID >= 550 && !raider.isZombie));
+            play.HasNoFaults();
+        }
     }
 }

@@ -63,12 +63,38 @@ public sealed class TurretTests
         using var play = Play.InBunker();
         play.Game.researchCenter!.data.level = 6;
         TimeSystem.Instance.curDay = 20.6f;
-        BatteryManagerPanel.Instance.FlashDataAdmin(Turret);
-        var button = BatteryManagerPanel.Instance.shows.Cells.First().Get<LightShowBut>()!;
-        button.OnSetLightShow();
-        HomeFieldManager.Instance.StopRoutines(); // nobody has seen it
+        var lamps = Searchlights();
+        lamps.OnSetLightShow();
+        play.RunUntil(() => HomeBattle.Instance.IsFought, most: 30);
+        HomeBattle.Instance.StopRoutines(); // they have seen it, and think better of it
+        HomeBattle.Instance.GoHome();
         TimeSystem.Instance.curDay = day;
-        Assert.Equal(areCold, button.but.Enabled!());
+        Assert.Equal(areCold, lamps.but.Enabled!());
+    }
+
+    static LightShowBut Searchlights()
+    {
+        BatteryManagerPanel.Instance.FlashDataAdmin(Turret);
+        return BatteryManagerPanel.Instance.shows.Cells.First().Get<LightShowBut>()!;
+    }
+
+    /// <summary>Before the dead have come, or while they fight.</summary>
+    [Theory, InlineData(5), InlineData(25)]
+    public void Whoever_leaves_after_a_light_show_may_light_the_lamps_again(int seconds)
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store))
+        {
+            play.Game.researchCenter!.data.level = 6;
+            (TimeSystem.Instance.curDay, TimeSystem.Instance.preDay) = (20.6f, 20);
+            Searchlights().OnSetLightShow();
+            play.Run(seconds);
+            Assert.Equal(seconds > 17, HomeBattle.Instance.IsFought);
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+            play.Game.OnLeaveGame();
+        }
+        using var again = Play.InBunker(store);
+        Assert.Equal("", Searchlights().but.Why!());
     }
 
     /// <summary>Each kind, chosen and paid for with its last ammunition, hurts a crowd before the gate, or holds it up for the others.</summary>

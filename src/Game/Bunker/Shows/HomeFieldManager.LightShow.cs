@@ -36,6 +36,10 @@ public sealed partial class HomeFieldManager
         const int untilTheyCome = 7;
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有大量夜袭者即将袭击地堡"), untilTheyCome, infoTipType.warWarning));
         yield return Seconds(untilTheyCome);
+        yield return Until(() => GameInfo.Instance.InHome && !HomeBattle.Instance.IsTaken);
+        if (!IsNight) yield break;
         HomeBattle.Instance.ZombieFloorAttackByLightShow(lightShowType);
+        // Nothing is saved any more until the fight is over: whoever leaves before its end may light them again.
+        LightShowBut.Heat(lightShowType);
     }
 }

@@ -1,8 +1,10 @@
 namespace Lamplight.Game.Defence;
 
-/// <summary>People from the wasteland who have counted the bunker's windows come for what is behind them.</summary>
+/// <summary>People from the wasteland who have counted the bunker's windows come for what is behind them, also when the game was left meanwhile.</summary>
 public sealed class March : Visit
 {
+    public override int CurType => 69;
+
     /// <summary>They come often, and never do the same thing first.</summary>
     static readonly string[] Rumours = ["附近发现不明身份的团伙在活动！！", "march_asks", "march_paces", "march_admires", "march_draws_lots"];
 
@@ -13,7 +15,7 @@ public sealed class March : Visit
         var rumour = stage.Chance.Pick(Rumours);
         GUItool.SetInfoMessage(rumour, true);
         stage.Messages.Send(Notices.waringLine, Text(rumour));
-        if (isCertain || stage.Chance.Roll(.5f)) Begin<March>();
+        if (isCertain || stage.Chance.Roll(.5f)) BeginForSure<March>();
     }
 
     protected override IEnumerable<Wait> Come()

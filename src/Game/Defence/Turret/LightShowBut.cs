@@ -27,15 +27,18 @@ public sealed class LightShowBut : Script
         lastTime.Text = () => LastTimeV > 0 ? GUItool.TimeDispley((int)LastTimeV) : "";
     }
 
-    string Key => $"lightShow_{type}_{ArchiveInfo.Slot}";
+    static string Key(int kind) => $"lightShow_{kind}_{ArchiveInfo.Slot}";
+
+    /// <summary>From now on the lamps of this kind have to cool down for a day.</summary>
+    public static void Heat(int kind) => Stage.Current.Store.Set(Key(kind), (Calendar.curDay + 1) * Calendar.oneDayTime);
 
     /// <summary>Seconds until the lamps are cold.</summary>
     float LastTimeV
     {
         get
         {
-            if (!Stage.Store.Has(Key)) return 0;
-            var left = Stage.Store.Float(Key) - Calendar.curDay * Calendar.oneDayTime;
+            if (!Stage.Store.Has(Key(type))) return 0;
+            var left = Stage.Store.Float(Key(type)) - Calendar.curDay * Calendar.oneDayTime;
             // More than a day: the player has gone back in time, or to an older game, in which they were never lit.
             var wasLit = left < Calendar.oneDayTime + 1;
             return wasLit ? MathF.Max(0, left) : 0;
@@ -62,7 +65,6 @@ public sealed class LightShowBut : Script
     public void OnSetLightShow()
     {
         if (Obstacle != null) return;
-        Stage.Store.Set(Key, (Calendar.curDay + 1) * Calendar.oneDayTime);
         HomeFieldManager.Instance.OnLightShow(type);
         BatteryManagerPanel.InstanceOrNull?.OnExit();
     }
