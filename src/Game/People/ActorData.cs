@@ -91,6 +91,7 @@ public sealed partial class ActorData : ITires
     public bool inExplore;
     public int slotSkill; // the face that a hero brings to the slot machine
     public bool hasUnpacked; // a hero's trunk has been opened
+    public int ill = -1; // seconds since one could see that somebody was bitten; below 0 nobody has been
     public int objA, objB, objC; // the goods this person is good at or gathers
     public int effRate; // percent more of them
     public int superAdminIndex;

@@ -9,7 +9,8 @@ namespace Lamplight.Game.Rogues;
 public sealed class Infection : Script
 {
     const int NotBefore = 14, ComesInFrom = 28, Medicine = 3;
-    const float Likely = .3f, ComesIn = .08f, Walks = 25, TurnsAfter = 60;
+    const float Likely = .3f, ComesIn = .08f, Walks = 25;
+    internal const int TurnsAfter = 60; // seconds
     const int Stages = 3;
     const float DirtOfOne = 100; // each second, before he turns
     const int MostOfOne = 3; // then everybody has learnt how to bandage a bite
@@ -28,7 +29,7 @@ public sealed class Infection : Script
     InfoTipUnit? notice;
     Routine? course;
     Outbreak outbreak = null!;
-    int stage, suffered; // in seconds
+    int stage;
 
     static GameInfo Game => GameInfo.Instance;
 
@@ -71,7 +72,7 @@ public sealed class Infection : Script
     static Infection Begin(ActorBase person, float after, Outbreak outbreak)
     {
         var illness = person.Object.Add<Infection>();
-        (illness.person, illness.outbreak) = (person, outbreak);
+        (illness.person, illness.outbreak, person.data.ill) = (person, outbreak, Math.Max(person.data.ill, 0));
         outbreak.ill++;
         illness.course = illness.Run(illness.InfectedModeAction(after));
         return illness;
@@ -93,16 +94,16 @@ public sealed class Infection : Script
         if (!mark.Exists()) mark = BubbleLayer.Here.Make<TroubleMark>();
         mark.Show(Object, "sick");
         var isTold = false;
-        for (; suffered < TurnsAfter; suffered++)
+        for (; person.data.ill < TurnsAfter; person.data.ill++)
         {
             if (!CanBeCaredFor)
             {
                 isTold = false;
                 yield return Until(() => CanBeCaredFor);
             }
-            if (!isTold) TellWhoIsIll((int)TurnsAfter - suffered);
+            if (!isTold) TellWhoIsIll(TurnsAfter - person.data.ill);
             isTold = true;
-            ShowStage((int)(Stages * suffered / TurnsAfter));
+            ShowStage(Stages * person.data.ill / TurnsAfter);
             Suffer();
             yield return Seconds(1);
         }
@@ -180,8 +181,8 @@ public sealed class Infection : Script
         ShowStage(Stages);
         MyTool.HearAt("lastBreath", person.Position);
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有人员病毒感染导致变异！"), false, 7) { type = infoTipType.warring }, person);
-        Variation.Begin(person, outbreak);
         End();
+        Variation.Begin(person, outbreak);
     }
 
     /// <summary>Healed, turned, or out of the door.</summary>
@@ -189,6 +190,7 @@ public sealed class Infection : Script
     {
         if (mark.Exists()) mark.DoDestry();
         if (notice.Exists()) notice.DoDestroy();
+        person.data.ill = -1;
         Remove();
         course?.Stop();
     }

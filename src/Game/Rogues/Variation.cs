@@ -25,7 +25,7 @@ public sealed class Variation : Script
         if (person.curBuilding.Exists()) person.curBuilding.RemoveWaitActor(person); // his place in the queue is free
         var variation = person.Object.Add<Variation>();
         (variation.creature, variation.outbreak) = (person, outbreak);
-        person.isBad = true;
+        (person.isBad, person.data.ill) = (true, Infection.TurnsAfter);
         variation.hunt = variation.Run(variation.DoVariatonAction());
     }
 

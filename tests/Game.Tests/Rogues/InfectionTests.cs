@@ -134,6 +134,21 @@ public sealed class InfectionTests : IDisposable
         Assert.Equal(6, play.Game.GetObjStoredNum(Ids.drugId));
     }
 
+    [Theory, InlineData(30, ActionState.inVariation), InlineData(70, ActionState.doVariation)]
+    public void Leaving_the_game_heals_nobody(int seconds, ActionState state)
+    {
+        var house = Play.Furnish(43, Ids.adminHouseID);
+        var cook = AdminstorManager.Instance.OnAddActor(new ActorData(902) { dateStamp = 7, belongDataStamp = house.data.dateStamp }, house, "")!;
+        Infection.Begin(cook, after: 1);
+        play.Run(seconds);
+        Assert.Equal(state, cook.actionState);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        next.Run(10);
+        var again = Assert.Single(AdminstorManager.Instance.adminstorList);
+        Assert.Equal((state, true), (again.actionState, again.data.ill >= Math.Min(seconds, 60)));
+    }
+
     [Fact]
     public void Whoever_is_saved_in_the_middle_of_a_bite_goes_back_to_work()
     {

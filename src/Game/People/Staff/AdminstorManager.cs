@@ -33,6 +33,8 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         SpawnAll(adminstorDataList, adminstorList);
         SpawnAll(crewDataList, crewList);
         SpawnAll(soldierDataList.Where(soldier => soldier.ID > 699), soldierList);
+        foreach (var bitten in adminstorList.Concat<ActorBase>(soldierList).Where(person => person.data.ill >= 0).ToList())
+            Infection.Begin(bitten, after: 3); // neither medicine nor a loaded game is free
         isInit = true;
         yield return NextFrame;
         yield return NextFrame;
