@@ -13,6 +13,7 @@ public sealed class RandomEvent
     public int targetType;
     public int curType = -1;
     public bool curFeedBack; // the player agreed
+    public bool isHunted; // somebody is on the track of those who shelter here, and hasn't asked for them yet
     public int crewEventTypeIndex = -1;
     public int delayTime; // seconds until it is due
     public int wish; // what an envoy wants, as an infoType

@@ -46,7 +46,7 @@ public abstract class GateVisit : Visit
         Persuasion.CallActorToBuySomthing(member);
     }
 
-    static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
+    protected static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
     /// <summary>Also with a night raider on top of him, or in the air: whoever gets up again still wants to know.</summary>
     public static bool WaitsForAnswer(Client visitor) =>

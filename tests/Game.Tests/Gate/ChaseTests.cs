@@ -32,6 +32,23 @@ public sealed class ChaseTests : IDisposable
         Assert.Equal(isLetIn, prey.isDead); // whoever opens the door to them has to live with it
     }
 
+    /// <summary>Whoever leaves the game finds him inside, and those who want him on his track.</summary>
+    [Fact]
+    public void Who_was_saved_from_a_pack_isnt_forgotten_by_it()
+    {
+        Visit.Begin<Chase>();
+        play.Run(12);
+        var prey = People.Find(person => person.showType == showType.beChared)!;
+        while (prey.showType == showType.beChared) prey.BeClickedByPlayer();
+        play.WhoWaits("him", IsPursuer);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
+        using var next = Play.InBunker(play.Stage.Store);
+        var leader = next.WhoWaits("him", IsPursuer, most: 400);
+        Assert.Equal(ActionState.doSomthingAsAsylum, leader.enemy!.actionState);
+
+        static bool IsPursuer(Client person) => person.eventData?.type == infoType.goFindAndKillActorInAsylum;
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Whoever_shelters_from_somebody_is_asked_for_while_he_is_here(bool stays)
     {

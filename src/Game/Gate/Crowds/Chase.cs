@@ -52,9 +52,7 @@ public sealed class Chase : RoadCrowd
             if (IsRunning && (MathF.Abs(prey.Position.X - destination.X) < 8 || !Chance.Roll(.9f))) RunElsewhere();
             CloseIn();
         }
-        if (IsSheltered) DemandHim();
-        else
-            yield return ToEnd(Disperse());
+        yield return ToEnd(IsSheltered ? DemandHim() : Disperse());
     }
 
     IEnumerable<Wait> Strike(Client pursuer)
@@ -70,7 +68,10 @@ public sealed class Chase : RoadCrowd
         foreach (var other in Visitors.allClientsList.ToList())
         {
             if (!other.Lives() || other == prey || pursuers.Contains(other) || other.eventData != null || other.team != null) continue;
-            if (other.Position.Y is not (> 30 and < 31) || Vector3.Distance(other.Position, pursuer.Position) > 7) continue;
+            if (other.Position.Y is not (> 30 and < 31)) continue;
+            var away = Vector3.Distance(other.Position, pursuer.Position);
+            if (other.isBad && away < 15) other.Say("!"); // thieves have seen worse
+            if (other.isBad || away > 7) continue;
             other.TransState(ActionState.escape);
             other.Say("好可怕！");
         }
@@ -109,10 +110,13 @@ public sealed class Chase : RoadCrowd
         member.TransState(ActionState.goAsylumPos, true);
     }
 
-    void DemandHim()
+    IEnumerable<Wait> DemandHim()
     {
+        coming = null; // a game that is loaded goes on with him inside
+        var guest = AskForAsylumByChareEvent.TakeIn(prey!);
         pursuers.RemoveAll(pursuer => !pursuer.Lives());
-        if (pursuers.Count == 0) return;
+        guest.isHunted = pursuers.Count > 0;
+        if (!guest.isHunted) yield break;
         var leader = pursuers[0];
         leader.eventData = new EventData(leader, "我们的敌人就躲在你们这里，让我们进去消灭他们吧!") { type = infoType.goFindAndKillActorInAsylum };
         leader.enemy = prey;
@@ -125,5 +129,7 @@ public sealed class Chase : RoadCrowd
             follower.TransState(ActionState.follow);
         }
         SayLater(pursuers[^1], "这家伙去下面了", Chance.Range(2f, 6));
+        yield return Until(() => !GateVisit.WaitsForAnswer(leader));
+        guest.isHunted = false;
     }
 }

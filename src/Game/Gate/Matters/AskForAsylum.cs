@@ -38,7 +38,11 @@ public sealed class AskForAsylumByChare : AskForAsylum
 
     public override bool OnAgree(Client visitor, EventData wish)
     {
-        if (!visitor.isKnownGuest && Chance.Roll(LeaveTracks)) Visit.Begin<Hunters>(hunters => hunters.prey = visitor);
+        if (visitor.randomEvent is { } guests)
+        {
+            if (!visitor.isKnownGuest) guests.isHunted = Chance.Roll(LeaveTracks);
+            if (guests.isHunted) Visit.Begin<Hunters>(hunters => (hunters.prey, hunters.guests) = (visitor, guests));
+        }
         return base.OnAgree(visitor, wish);
     }
 }

@@ -8,8 +8,22 @@ public sealed class AskForAsylumByChareEvent : GateVisit
 {
     const int BuysForAll = 2; // as the kind of refugee
 
-    public override int CrewEvent => 5;
+    const int Kind = 5;
+
+    Client? guest; // already inside
+
+    public override int CrewEvent => Kind;
     public override InfoTipData Announce(RandomEvent coming) => RunAroundEvent.UnknownPeople(coming);
+
+    /// <summary>Somebody was let in without having asked. He is remembered like those who did, and so are his pursuers.</summary>
+    public static RandomEvent TakeIn(Client guest)
+    {
+        var known = new RandomEvent { crewEventTypeIndex = Kind, actorId = guest.data.ID, curFeedBack = true, isHunted = true };
+        Begin<AskForAsylumByChareEvent>(visit => (visit.coming, visit.guest) = (known, guest));
+        return known;
+    }
+
+    protected override IEnumerable<Wait> Come() => guest == null ? base.Come() : [Until(() => !NeedsRoof(guest))];
 
     protected override EventData? Wish()
     {

@@ -3,12 +3,14 @@ namespace Lamplight.Game.Gate;
 /// <summary>
 /// Somebody has found shelter here from those who were after him. They have followed his tracks, and ask whether they may look
 /// round; what comes of either answer is a <see cref="SearchRequest"/>. If he has moved on meanwhile, they pass by unseen.
+/// Leaving the game doesn't shake them off.
 /// </summary>
 public sealed class Hunters : Visit
 {
     const int Fewest = 16, Most = 30;
 
     public Client prey = null!;
+    public RandomEvent? guests; // he and his people, as they are remembered
 
     bool IsHere => prey.Lives() && prey.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
@@ -31,6 +33,8 @@ public sealed class Hunters : Visit
             if (Follow(leader, GetCivilianID(), 3.5f, 4.5f) is { } follower) Arm(follower);
             yield return NextFrame;
         }
+        yield return Until(() => !GateVisit.WaitsForAnswer(leader));
+        guests?.isHunted = false;
     }
 
     static void Arm(Client hunter) => hunter.InitAdditons(ActorAttrManager.GetAdditionByType(1));
