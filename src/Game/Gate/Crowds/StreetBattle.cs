@@ -110,9 +110,18 @@ public sealed class StreetBattle : RoadCrowd
                 SetActorHurt(one, left);
                 SetActorHurt(other, right);
             }
-            yield return Seconds(1);
+            Surge();
+            yield return Seconds(Chance.Range(2f, 3.5f));
         }
         Some([.. left, .. right], 10, fighter => SayLater(fighter, ActorAttrManager.GetAfFightChat(), Chance.Range(0f, 2)));
+    }
+
+    /// <summary>The whole brawl rolls on along the road, and past the turret.</summary>
+    void Surge()
+    {
+        var spot = new Vector3(Chance.Range(-20, 29) * Chance.Range(-1, 1), ActorBase.Surface, Chance.Range(0f, 3));
+        foreach (var fighter in left.Concat(right))
+            if (fighter.Exists() && !fighter.inFlyAndFall) fighter.SetTarget(spot + new Vector3(Chance.Range(-10f, 10), 0, 0));
     }
 
     /// <summary>Limps home, slowly.</summary>
