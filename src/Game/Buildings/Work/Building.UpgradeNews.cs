@@ -20,7 +20,7 @@ public partial class Building
         yield return Until(() => Panels.OverGame == 0 && GameInfo.IsAtHome);
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(this, true);
         yield return Seconds(0.5f);
-        Notices.ShowTip(KindName + Text("建筑激活"));
+        Stage.Messages.Send(Notices.showUpgradeBuildingTip, Object);
         GUItool.SetInfoMessage(KindName + Text("建筑激活"), true);
     }
 

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Hud;
 
-/// <summary>A room was built or raised, and what is better now.</summary>
+/// <summary>A room was raised, and what is better now; or it takes orders from today on.</summary>
 public sealed class ShowTipForBuilding : HomePopup
 {
     const int ItemsALine = 2;
@@ -23,10 +23,10 @@ public sealed class ShowTipForBuilding : HomePopup
     {
         var data = building.data;
         isRoutine = data.level > 5;
-        buildingIcon.sprite = $"room/{data.ID}";
-        title.text = Text(data.level > 0 ? "buildingUpgrade" : "buildingUnLock");
+        buildingIcon.sprite = HandBookInfoWin.PictureOf(data.ID);
+        title.text = Text(data.level > 0 ? "buildingUpgrade" : "room_obeys");
         name.text = GUItool.NameOf(data.ID);
-        attrV.text = data.level == 0 ? Text("buildingUnLock") + name.text : string.Join("\n", Gains(building));
+        attrV.text = data.level > 0 ? string.Join("\n", Gains(building)) : Text("room_obeys_how");
     }
 
     static IEnumerable<string> Gains(Building building)

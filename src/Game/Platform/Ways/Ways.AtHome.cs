@@ -259,6 +259,11 @@ public static partial class Ways
         },
         ["ItemInfoWin"] = () => ItemInfoWin.Instance.FlashDataById(1002),
         ["new-face"] = () => Stage.Current.Messages.Send(Notices.showUpgradeBuildingTip, AdminstorManager.Instance.adminstorList[0].Object),
+        ["turret-obeys"] = () =>
+        {
+            Game.battery!.data.level = 0;
+            Game.battery.Run(Game.battery.ShowActiveTip());
+        },
         ["research-begins"] = () => Stage.Current.Messages.Send(Notices.showActiveGMTip, "SC"),
         ["buried-research"] = () =>
         {
