@@ -99,6 +99,7 @@ public sealed class ResearchScreenTests : IDisposable
         var practice = Game.itemDefData[1003].activeExp;
         centre.SetBuildingExp(Ids.foodFactoryID, practice + 7 - centre.GetBuildingExp(Ids.foodFactoryID));
         centre.AddTechPointByUpgradeBuilding(medicine.GetDefScNum() / 20 + 1);
+        centre.data.level = Research((int)scienceType.superProduce_102).activeLevel; // worth nothing before pipes are laid, so nobody offers it
         Panels.Open(nameof(ResearchNotesPanel));
         var notes = ResearchNotesPanel.Instance;
         bunker.Play.Run(.5f);

@@ -27,8 +27,10 @@ public sealed class PipeOrder : Script
         steamMatLabel.Show(price[1]);
     }
 
-    static bool IsAboutSteam(int research) => (scienceType)research is scienceType.powerSteam
-        or >= scienceType.superProduce_102 and <= scienceType.superProduce_106;
+    static bool IsAboutSteam(int research) => (scienceType)research is scienceType.powerSteam || RunsOnSteam(research);
+
+    /// <summary>It teaches a factory what to do with steam, and is worth nothing without pipes.</summary>
+    internal static bool RunsOnSteam(int research) => (scienceType)research is >= scienceType.superProduce_102 and <= scienceType.superProduce_106;
 
     void OnCallWorkerToBuildingSteam()
     {

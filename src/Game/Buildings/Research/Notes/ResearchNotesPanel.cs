@@ -34,9 +34,10 @@ public sealed class ResearchNotesPanel : PanelBase<ResearchNotesPanel>
     void Fill()
     {
         centre.FlashData(Centre);
+        var hasPipes = SteamManager.InstanceOrNull is { steamLevel: > 0 };
         // What is being researched has been paid for already.
-        var open = Centre.data.scienceDataList.Where(research =>
-            research is { IsOpen: true, IsDone: false, IsBegun: false } && research.PreSCIsActive()).ToList();
+        var open = Centre.data.scienceDataList.Where(research => research is { IsOpen: true, IsDone: false, IsBegun: false }
+            && research.PreSCIsActive() && (hasPipes || !PipeOrder.RunsOnSteam(research.ID))).ToList();
         var byKind = open.ToLookup(research => research.type == ResearchCenter.UnlocksItem);
         var byPractice = byKind[true].Where(research => PracticeFor(research) > 0).OrderBy(PracticeFor);
         var byResearch = byKind[false].OrderBy(research => research.GetDefScNum());
