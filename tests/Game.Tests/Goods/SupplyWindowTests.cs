@@ -82,6 +82,17 @@ public class SupplyWindowTests
     }
 
     [Fact]
+    public void Whatever_rooms_make_can_be_found_in_the_store()
+    {
+        using var play = Bunker();
+        var made = play.Game.itemDefData.Keys.Where(MarketSystem.IsMade).ToList();
+        foreach (var id in made) play.Game.wareHouse.warehouseObjDic[id] = 1;
+        WarehousePanel.Instance.FlashData();
+        WarehousePanel.Instance.OnShowUnit(isMat: false);
+        Assert.Empty(made.Except(WarehousePanel.Instance.sections.Object.All<MatUnit>().Select(cell => cell.id)));
+    }
+
+    [Fact]
     public void Goods_go_onto_the_first_free_shelf_and_off_again()
     {
         using var play = Bunker();

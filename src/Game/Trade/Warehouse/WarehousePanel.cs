@@ -3,7 +3,7 @@ namespace Lamplight.Game.Trade;
 /// <summary>Everything that the bunker owns, in two tabs: materials and goods.</summary>
 public sealed class WarehousePanel : PanelBase<WarehousePanel>
 {
-    const int LastWithInfo = 9999;
+    const int LastWithInfo = 9999, LootCrate = 1111;
 
     /// <summary>Whatever these rooms make stands apart from the goods.</summary>
     static readonly HashSet<int> Arsenals = [104, 114, 120];
@@ -65,7 +65,7 @@ public sealed class WarehousePanel : PanelBase<WarehousePanel>
     }
 
     static bool IsGoods(int id, int num) => num >= 0 && (id > LastWithInfo ? num > 0 : Game.itemDefData.ContainsKey(id))
-        && id is >= 1000 and not (>= 1100 and <= 1199) and not (>= 1600 and <= 1799);
+        && id is >= 1000 and not LootCrate and not (>= 1600 and <= 1799);
 
     static bool IsArms(int id) => Game.itemDefData.TryGetValue(id, out var item) && Arsenals.Contains(item.building);
 
