@@ -74,6 +74,21 @@ public class MarketTests
     }
 
     [Fact]
+    public void What_the_world_lacks_it_still_lacks_after_loading()
+    {
+        using var play = Play.GoOnWith("week-12");
+        var market = MarketSystem.Instance;
+        market.DoDeal(Wanted, -100_000);
+        market.FlashMarketSystem();
+        var lacked = market.matWorldDemandDic.ToDictionary();
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var later = Play.InBunker(play.Stage.Store);
+        later.Run(.5f);
+        Assert.InRange(lacked[Wanted], .3f, 1);
+        Assert.All(lacked, thing => Assert.Equal(thing.Value, MarketSystem.Instance.GetDemandRate(thing.Key), .05f));
+    }
+
+    [Fact]
     public void Weeks_walk_from_where_the_last_one_ended_and_the_line_keeps_sixty_days()
     {
         using var play = Play.Ready();

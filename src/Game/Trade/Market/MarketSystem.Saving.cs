@@ -9,7 +9,7 @@ public sealed partial class MarketSystem : ISaved
     sealed class Course
     {
         public int id;
-        public float stock;
+        public float stock, demand; // the second of materials only
         public List<int> week = [];
         public string line = "";
     }
@@ -32,13 +32,13 @@ public sealed partial class MarketSystem : ISaved
     {
         foreach (var (id, prices) in itemPriceTrendlinered)
             yield return CourseOf(id, prices, itemWorldCapcityDic[id], itemPriceWeekRateDic.GetValueOrDefault(id) ?? []);
-        foreach (var (id, prices) in matPriceTrendlinered) yield return CourseOf(id, prices, matWorldCapcityDic[id], []);
+        foreach (var (id, prices) in matPriceTrendlinered) yield return CourseOf(id, prices, matWorldCapcityDic[id], [], matWorldDemandDic[id]);
     }
 
     /// <summary>Today's price is kept as it is in fine weather: by the time the game is loaded, a storm may have come or gone.</summary>
-    static Course CourseOf(int id, List<float> prices, float stock, List<int> week) => new()
+    static Course CourseOf(int id, List<float> prices, float stock, List<int> week, float demand = 0) => new()
     {
-        id = id, stock = stock, week = week,
+        id = id, stock = stock, week = week, demand = demand,
         line = string.Join(' ', prices.Select((price, day) =>
             (day == prices.Count - 1 ? price / Weather(id) : price).ToString("0.#", CultureInfo.InvariantCulture))),
     };
@@ -56,6 +56,7 @@ public sealed partial class MarketSystem : ISaved
                 .Select(text => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var price) ? price : 0)
                 .Where(price => price > 0).ToList();
             stocks[course.id] = course.stock;
+            if (course.demand != 0) matWorldDemandDic[course.id] = course.demand;
             if (isGoods && course.week.Count == DaysOfWeek) itemPriceWeekRateDic[course.id] = course.week;
             if (line.Count == 0) continue;
             line[^1] *= Weather(course.id);
