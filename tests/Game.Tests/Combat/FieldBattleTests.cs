@@ -475,6 +475,10 @@ public class FieldBattleTests
         machine.SetMulLuckCoin(chosen);
         play.RunUntil(() => !machine.IsAtWork, most: 30);
         Assert.Equal((100 - paid, paid), (play.Game.curLuckyCoin, machine.nothingNum));
+
+        var next = FieldStage.Raise(BattleFieldManager.Instance, 1).slot; // the one of the next fight forgets neither
+        play.Run(.1f);
+        Assert.Equal((paid, chosen), (next.nothingNum, next.mulLuckCoinNum));
     }
 
     /// <summary>Only barracks that are good enough teach it, and only if the player wants it.</summary>

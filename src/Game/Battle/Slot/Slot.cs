@@ -21,10 +21,24 @@ public sealed class Slot : Script
     public SceneObject rageG = null!;
     public Text3D lockLabel = null!, pushSign = null!;
 
+    const string StakeKey = "slotStake", MissesKey = "slotMisses";
+
     public bool isLock = true;
-    public int mulLuckCoinNum = 1; // coins for a pull, and results out of it
-    public int nothingNum; // misses since it last lost its temper
     public List<SlotSkillData> allSkillList = [];
+
+    /// <summary>Coins for a pull, and results out of it. Whoever has chosen three stakes three in the next fight, too.</summary>
+    public int mulLuckCoinNum
+    {
+        get => SlotManagerPanel.IsUnlocForSlotAttr(SlotAttr.threeClick) && Stage.Current.Store.Int(StakeKey) == Triple ? Triple : 1;
+        private set => Stage.Current.Store.Set(StakeKey, value);
+    }
+
+    /// <summary>Misses since it last lost its temper. Between two fights it forgets none of them.</summary>
+    public int nothingNum
+    {
+        get => Stage.Current.Store.Int(MissesKey);
+        set => Stage.Current.Store.Set(MissesKey, value);
+    }
 
     /// <summary>So long it waits for somebody to pull. Whoever reads the drums hears when it gets tired of that.</summary>
     const float Patience = 16, Counts = 5;
@@ -47,7 +61,7 @@ public sealed class Slot : Script
     protected override void Start()
     {
         pushSign.text = Text("slot_pull");
-        SetMulLuckCoin(1);
+        SetMulLuckCoin(mulLuckCoinNum);
         BeginWave();
         ShowRage();
         luckCoinNum.SetAtOnce(Game.curLuckyCoin);
@@ -82,13 +96,14 @@ public sealed class Slot : Script
         pushSign.Object.Scale = new Vector3(1 + .12f * MathF.Sin(7 * Now));
         if (isLock || IsAtWork) return;
         CountDown((int)MathF.Ceiling(LastCall));
-        if (Now - openSince > PullsAfter && Game.curLuckyCoin >= mulLuckCoinNum && SlotManagerPanel.PullsItself) PullByItself();
+        if (Now - openSince > PullsAfter && Game.curLuckyCoin > 0 && SlotManagerPanel.PullsItself) PullByItself();
     }
 
+    /// <summary>The last coins go in one at a time.</summary>
     void PullByItself()
     {
         spinBut.PressAuto();
-        OnSlotActive();
+        Stake(Game.curLuckyCoin < mulLuckCoinNum ? 1 : mulLuckCoinNum);
     }
 
     void CountDown(int left)
@@ -112,20 +127,22 @@ public sealed class Slot : Script
     }
 
     /// <summary>The lever goes down.</summary>
-    public void OnSlotActive()
+    public void OnSlotActive() => Stake(mulLuckCoinNum);
+
+    void Stake(int coins)
     {
         if (isLock || IsAtWork || allSkillList.Count < Faces) return;
-        if (Game.curLuckyCoin < mulLuckCoinNum)
+        if (Game.curLuckyCoin < coins)
         {
             Notices.ShowLine(Notices.lackLuckCoin);
             tray.Press(); // where more of them can be had
             return;
         }
-        Game.AddOrSubLuckCoin(-mulLuckCoinNum);
+        Game.AddOrSubLuckCoin(-coins);
         luckCoinNum.SetNum(Game.curLuckyCoin);
         IsAtWork = Display.slotInWorking = true;
         ShowTitle(false);
-        Run(Pull(mulLuckCoinNum));
+        Run(Pull(coins));
     }
 
     /// <summary>The player goes on without a pull.</summary>
