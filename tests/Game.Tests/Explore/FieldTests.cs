@@ -342,7 +342,6 @@ public sealed class FieldTests : GameOnDisk
     [InlineData("fights", "agree rob enter")]
     [InlineData("has lost", "agree rob enter run")]
     [InlineData("can't walk any farther", "")]
-    [InlineData("is down", "")]
     public void Whoever_ends_the_game_while_the_party_finds_everything_at_home(string when, string taps)
     {
         play.Game.researchCenter!.data.level = 12;
@@ -351,7 +350,6 @@ public sealed class FieldTests : GameOnDisk
         if (taps != "" || when == "is asked something") Put(0, 1, exploreEventType.deal);
         if (when == "can't walk any farther") Field.stepNum = 0;
         Walk("u");
-        if (when == "is down") Field.curExploreUnit.ChengeHP(-5);
         foreach (var tap in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (tap == "run") BattleFieldManager.Instance.OnBack();

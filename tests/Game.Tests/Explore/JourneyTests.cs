@@ -145,12 +145,29 @@ public sealed class JourneyTests : GameOnDisk
     }
 
     [Fact]
+    public void Whoever_kills_the_game_while_all_of_them_are_down_gets_nothing_but_the_people_back()
+    {
+        var party = SetOut();
+        Areas.Instance.Get(2).SetAreaFieldType(AreaUIUnit.Market);
+        party.data.GetObj(26, 3);
+        party.ChengeHP(-party.totalHP);
+        play.Run(.1f);
+
+        using var later = Play.InBunker(Killed());
+        var spent = party.data.fees + party.data.takenCoinNum;
+        Assert.Equal((4, 45, 0, Coins - spent, AreaUIUnit.Plain), (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods),
+            later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins, Areas.Instance.Get(2).areaFieldType));
+    }
+
+    [Fact]
     public void A_journey_cut_off_before_it_brings_anything_costs_nothing()
     {
+        Areas.Instance.Get(2).SetAreaFieldType(AreaUIUnit.Market);
         var fees = SetOut().data.fees;
         play.Run(.1f);
         using var later = Play.InBunker(Killed());
-        Assert.Equal((50, Coins), (later.Game.GetObjStoredNum(Goods), later.Game.purse.AllCoins));
+        Assert.Equal((50, Coins, AreaUIUnit.Market),
+            (later.Game.GetObjStoredNum(Goods), later.Game.purse.AllCoins, Areas.Instance.Get(2).areaFieldType));
         for (var i = 0; i < 5; i++) InfoTipManager.Tell($"news {i}");
         later.Run(5);
         Assert.True(InfoTipManager.Instance.infoList.Exists(notice => notice.data!.infoContent.Contains($"{fees}")), "nobody says why they are back");

@@ -13,6 +13,7 @@ public sealed class ExploreData
     public int fees; // what the heroes were paid for it
     public List<int> savedActorList = []; // who was found on the way and comes along
     public bool hasTrading;
+    public bool isDown; // nobody of them stands any more, and the player hasn't said yet whether somebody fetches them
 
     public MapData curMap = new(); // the land that it crosses, a copy of its own
     public List<ActorData> actorDataList = []; // who goes, the leader first
@@ -86,6 +87,14 @@ public sealed class ExploreData
     {
         var healed = part * actorDataList.Sum(hero => hero.GetDefHP());
         foreach (var hero in actorDataList) hero.curHp = MathF.Min(hero.curHp + healed, hero.GetDefHP());
+    }
+
+    /// <summary>Whoever had to be carried home brings nothing but himself, and whom he found.</summary>
+    public void LoseAll()
+    {
+        (carrieddMoney, tableCoinNum) = (0, 0);
+        hasedObjDic.Clear();
+        carredObjDic.Clear();
     }
 
     /// <summary>Before it is saved.</summary>

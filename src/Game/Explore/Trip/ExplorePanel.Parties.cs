@@ -28,7 +28,6 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         UICameraManager.InstanceOrNull?.HidePanels();
         ShowField();
         Field.FlashData(curExplore = new ExploretionForMap(party, Field));
-        Areas.InstanceOrNull?.Get(party.areaId).BeClickedAndCleanSign();
     }
 
     public void AddOneExpedition(ExploreData party)
@@ -54,12 +53,16 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     public void ComeHome(ExploreData? party)
     {
         (Game.InHome, inExploreField) = (true, false); // first, so that the heroes are people of the bunker again
+        if (curExplore != null) UseUpSign(curExplore.Record);
         FinishExpedition(party);
         Field.HideOrShow(false);
         OnExit();
         JourneyNews.InstanceOrNull?.ShowExploreCleaning(party, curExplore?.totalHP ?? 0);
         curExplore = null;
     }
+
+    /// <summary>Whoever was called together there for this party has gone home, too.</summary>
+    static void UseUpSign(ExploreData party) => Areas.InstanceOrNull?.Get(party.areaId).BeClickedAndCleanSign();
 
     /// <summary>Everything and everybody is home, in one go: whenever the game is saved, it is either all out or all here.</summary>
     public void FinishExpedition(ExploreData? party)
@@ -96,7 +99,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
 
     /// <summary>
     /// Whoever was out when the game was left has found the way home meanwhile, with all they had. A journey that ended before it
-    /// could bring anything costs nothing.
+    /// could bring anything costs nothing; of one that ended on the ground only the people come back.
     /// </summary>
     void IStartsWithGame.Init()
     {
@@ -105,11 +108,15 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         foreach (var party in exploreDataList.ToList())
         {
             party.InitMapData();
-            var refund = party.IsInVain ? party.fees : 0;
-            if (party.IsInVain) party.actorDataList.ForEach(hero => hero.OnPay());
+            var isForNothing = party.IsInVain && !party.isDown;
+            var refund = isForNothing ? party.fees : 0;
+            if (isForNothing) party.actorDataList.ForEach(hero => hero.OnPay());
+            else UseUpSign(party);
+            if (party.isDown) party.LoseAll();
             FinishExpedition(party);
             Game.AddOrSubCoin(refund);
-            var words = string.Format(Text(refund > 0 ? "journey_cut_off_unpaid" : "journey_cut_off"), JourneyNews.ReportOf(party), refund);
+            var what = party.isDown ? "journey_carried_home" : refund > 0 ? "journey_cut_off_unpaid" : "journey_cut_off";
+            var words = string.Format(Text(what), JourneyNews.ReportOf(party), refund);
             // So much is told in the first seconds of a game that this would soon be gone.
             InfoTipManager.Tell(words, seconds: 30)?.data!.staysPut = true;
         }

@@ -42,7 +42,8 @@ public sealed partial class ExploretionForMap : Outing, IFieldParty
     {
         totalHP = Math.Clamp(totalHP + num, 0, MostMarks);
         if (totalHP > 0) return;
-        isShow = false;
+        (isShow, data.isDown) = (false, true);
+        ArchiveInfo.InstanceOrNull?.SaveSoon();
         Deeds.Tell(Deed.LostParty);
         land.AllHeroDie();
     }
