@@ -3,8 +3,6 @@ namespace Lamplight.Game.People;
 /// <summary>What a team of soldiers is good at: attack always, the others where its kind has them.</summary>
 static class SoldierAttrs
 {
-    const int Most = 9;
-
     public readonly record struct Attr(string Name, float Value, int Level);
 
     public static IEnumerable<Attr> Of(ProjectTeamData team)
@@ -19,6 +17,6 @@ static class SoldierAttrs
             (team.stepCritRate > 0, "critRate", team.GetCritRateV(), team.critRateLv),
             (team.stepBloodBack > 0, "bloodBack", team.GetBloodBackV(), team.bloodBackLv),
         ];
-        return all.Where(attr => attr.Has && attr.Level <= Most).Select(attr => new Attr(attr.Name, attr.Value, attr.Level));
+        return all.Where(attr => attr.Has).Select(attr => new Attr(attr.Name, attr.Value, attr.Level));
     }
 }
