@@ -155,6 +155,7 @@ public sealed class ApplicantTests : IDisposable
 
     [Theory]
     [InlineData(480, "teamNameDic_1")]
+    [InlineData(485, "teamNameDic_2")]
     [InlineData(487, "teamNameDic_6")]
     [InlineData(483, "teamNameDic_0")]
     public void A_crew_is_called_after_the_trade_of_its_leader(int leader, string names) =>

@@ -41,11 +41,11 @@ public static class ActorAttrManager
     {
         480 or 481 => 1,
         486 or 487 => 6,
-        488 or 489 => 2,
+        485 or 488 or 489 => 2,
         _ => 0,
     };
 
-    /// <summary>0 builders, 1 harvesters, 2 gas collectors, 6 repairers. A record made outside of a game has no name yet.</summary>
+    /// <summary>0 builders, 1 harvesters, 2 whoever works with pipes and gas, 6 repairers. A record made outside of a game has no name yet.</summary>
     public static string GetTeamName(int type)
     {
         if (!Stage.Stands) return "";
