@@ -9,6 +9,9 @@ public partial class ActorData
     /// <summary>Whose figure and photograph somebody has: people of renown have their own, all others those of their kind.</summary>
     public int GetLook() => superAdminIndex > 0 ? superAdminIndex : KindOf(ID);
 
+    /// <summary>The kind of room that this kind of staff has learnt to run.</summary>
+    public static int RoomOfTrade(int id) => 100 + id % 10;
+
     public static bool IsCrew(int id) => id is >= 400 and <= 499;
     public static bool IsSoldier(int id) => id is >= 700 and <= 799;
     public static bool IsHero(int id) => id is >= 800 and <= 899;

@@ -60,6 +60,25 @@ public sealed class ApplicantTests : IDisposable
         }
     }
 
+    /// <summary>And nobody at what no factory makes.</summary>
+    [Theory, InlineData(Ids.researcherID), InlineData(902), InlineData(906)]
+    public void Managers_are_best_at_what_the_room_of_their_trade_makes(int kind)
+    {
+        var house = Home(Ids.adminHouseID);
+        var rooms = Enumerable.Range(0, 200).Select(_ => RandomSystem.Instance.CreateActor(kind, house, true)!.eventData!.actorData!)
+            .Where(person => person is { superAdminIndex: 0, objA: > 0 }).Select(person => bunker.Game.itemDefData[person.objA].building).Distinct().ToList();
+        if (kind == Ids.researcherID) Assert.All(rooms, room => Assert.True(Ids.IsOneOfTheFiveFactories(room)));
+        else Assert.Equal([ActorData.RoomOfTrade(kind)], rooms);
+    }
+
+    [Fact]
+    public void Those_who_were_always_here_never_ask_for_work()
+    {
+        var kinds = Enumerable.Range(0, 60).Select(_ => ActorData.KindOf(RandomSystem.Instance.ActiveAdminAskJobByObjId(-1))).Distinct().ToList();
+        Assert.NotEmpty(kinds);
+        Assert.All(kinds, kind => Assert.InRange(kind, Ids.researcherID, Ids.caretakerID - 1));
+    }
+
     [Fact]
     public void A_full_house_keeps_the_applicant_waiting_and_a_refused_one_leaves()
     {

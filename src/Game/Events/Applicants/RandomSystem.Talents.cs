@@ -63,11 +63,12 @@ public sealed partial class RandomSystem
         return [.. traits.Take(MostTraits)];
     }
 
-    /// <summary>Goods that this person makes faster than others.</summary>
+    /// <summary>Goods that this person makes faster than others: of their own trade, or of any factory if that makes none.</summary>
     void RollSpeciality(ActorData person)
     {
-        var simple = Game.itemDefData.Values.Where(item => item.step <= Math.Max(person.step, 0)).Select(item => item.ID).ToList();
-        if (simple.Count > 0) person.objA = Chance.Pick(simple);
+        var simple = Game.itemDefData.Values.Where(item => item.step <= Math.Max(person.step, 0) && Ids.IsOneOfTheFiveFactories(item.building)).ToList();
+        var own = simple.FindAll(item => item.building == ActorData.RoomOfTrade(person.ID));
+        if (simple.Count > 0) person.objA = Chance.Pick(own.Count > 0 ? own : simple).ID;
         if (person.objA >= 1) person.effRate = Chance.Range(3, 9);
     }
 

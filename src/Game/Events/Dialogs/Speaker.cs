@@ -22,7 +22,7 @@ readonly struct Speaker
         {
             Name = Text(name);
             if (ActorData.IsHero(id)) office = "冒险者";
-            else if (ActorData.IsStaff(id)) office ??= $"{id % 10 + 100}"; // the room that this trade runs
+            else if (ActorData.IsStaff(id)) office ??= $"{ActorData.RoomOfTrade(id)}";
         }
         else if (line.actorName is { Length: > 0 })
         {

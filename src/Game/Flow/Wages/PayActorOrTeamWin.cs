@@ -44,7 +44,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         continueG.Active = data.weekSalary < 1;
         payG.Active = !continueG.Active;
         var isHero = person is Hero;
-        belong.text = Text((isHero ? data.ID : data.ID % 10 + 100).ToString());
+        belong.text = Text((isHero ? data.ID : ActorData.RoomOfTrade(data.ID)).ToString());
         (payTypeIcon.sprite, actorIcon.sprite, actorName.text) = ("", isHero ? $"figure/{data.ID}" : "actor/" + data.GetLook(), data.actorName);
         refuseBut.Active = !isHero; // they ask once, and go
         MakeOffer(data);
