@@ -123,7 +123,7 @@ public sealed partial class RandomSystem
 
     static IEnumerable<int> KindsFor(int objId) => objId switch
     {
-        -1 => HomeFieldManager.Instance.GetAllBuilding().Where(room => room.data.hasBuilded).Select(room => room.data.admin),
+        -1 => HomeFieldManager.Instance.GetAllBuilding().Where(room => room.data.hasBuilded).Select(room => room.data.admin).Where(JobSeeker.Knows),
         >= 1000 => HomeFieldManager.Instance.GetActivedBuildingList()
             .Where(room => Game.itemDefData.TryGetValue(objId, out var item) && item.building == room.ID && room.actorList.Count == 0)
             .Select(room => room.data.admin).Take(1),
