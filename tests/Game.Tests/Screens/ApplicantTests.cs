@@ -19,6 +19,7 @@ public sealed class ApplicantTests : IDisposable
     [Theory]
     [InlineData(Ids.stoneAndSteamWorkerID, Ids.trainRoomID, 3)]
     [InlineData(902, Ids.adminHouseID, 1)]
+    [InlineData(Ids.researcherID, Ids.adminHouseID, 1)]
     [InlineData(212, Ids.campID, 1)]
     public void Whoever_asks_for_work_waits_at_the_turret_and_moves_in(int kind, int homeId, int people)
     {
@@ -33,6 +34,7 @@ public sealed class ApplicantTests : IDisposable
         bunker.Tap(Application.agreeBut);
 
         Assert.Equal(residents + people, home.actorList.Count);
+        Assert.Equal(homeId == Ids.campID ? 700 : kind, home.actorList[^1].data.ID);
         Assert.False(applicant.Exists());
         Assert.False(EventShowPanel.Instance.IsOpen);
     }

@@ -3,12 +3,14 @@ namespace Lamplight.Game.Gate;
 /// <summary>Somebody has heard that there are free beds in the managers' house.</summary>
 public sealed class JobSeeker : Visit
 {
-    static readonly List<int> Kinds = [902, 903, 904, 905, 906, 908];
+    const int Sergeant = 907;
+    static readonly List<int> Kinds = [901, 902, 903, 904, 905, 906, Sergeant, 908];
 
     /// <summary>Whoever has heard of a free post knows that trade.</summary>
-    List<int> Trades => coming is { actorId: > 0 } called ? [called.actorId] : Kinds;
+    List<int> Trades => coming is { actorId: > 0 } called ? [called.actorId] : Kinds.FindAll(Knows);
 
-    public static bool Knows(int trade) => Kinds.Contains(trade);
+    /// <summary>The sergeant only comes where there are heroes to shout at.</summary>
+    public static bool Knows(int trade) => Kinds.Contains(trade) && (trade != Sergeant || Game.barracks != null);
 
     public override int CurType => (int)infoType.askForJob;
 
