@@ -40,6 +40,8 @@ public partial class Client
     void KeepGoingToGate()
     {
         if (Chance.Roll(0.2f)) OnGoEventPos();
+        if (eventData?.building?.ID == Ids.campID && Chance.Roll(0.05f) && BubbleLayer.Here.IsQuietAround(Position))
+            Say(ActorAttrManager.GetGobuildingChat(Ids.campID));
     }
 
     void ReachEventPos()
