@@ -5,6 +5,7 @@ public sealed class ContentUs : PanelBase<ContentUs>
 {
     const string LastClaim = "giftCode"; // year × 1000 + day of the year
     const int LastGiftDay = 259, FirstCode = 1000, LastCode = 999_999;
+    const int RadioFrom = 14; // days in the bunker; before that, water lasts and there is enough to read
     static readonly int[] Rewards = [300, 300, 300, 500, 1000];
 
     /// <summary>The five codes of a day of the year.</summary>
@@ -19,10 +20,15 @@ public sealed class ContentUs : PanelBase<ContentUs>
     public Label codes = null!;
 
     Dictionary<int, int[]>? giftNumDic;
+    (int Date, int Code) heard;
 
     /// <summary>Read when somebody first opens the box; most never do.</summary>
     Dictionary<int, int[]> Gifts => giftNumDic ??=
         TableFile.Records<GiftDay>("giftCodes").ToDictionary(row => row.ID, row => row.Codes);
+
+    int Today => Clock.Calendar.Year * 1000 + Clock.Calendar.DayOfYear;
+
+    bool IsClaimed => Stage.Store.Int(LastClaim) >= Today;
 
     protected override void Start() => sentMsgBut.Click = OnSentMsg;
 
@@ -30,6 +36,15 @@ public sealed class ContentUs : PanelBase<ContentUs>
     {
         base.FlashData();
         codes.Active = Gifts.ContainsKey(Clock.Calendar.DayOfYear);
+        codes.text = heard.Date == Today ? string.Format(Text("letterbox_heard"), heard.Code) : Text("letterbox_codes");
+    }
+
+    /// <summary>On a date that has codes the radio reads out one of the small ones, on the first morning of the bunker that falls on it.</summary>
+    public void ListenForCode(int day)
+    {
+        if (day < RadioFrom || heard.Date == Today || IsClaimed || !Gifts.TryGetValue(Clock.Calendar.DayOfYear, out var valid)) return;
+        heard = (Today, Chance.Pick(valid[..3]));
+        InfoTipManager.Tell(string.Format(Text("gift_code_heard"), heard.Code), seconds: 60)?.ShowWayTo(FlashData);
     }
 
     void OnSentMsg()
@@ -54,21 +69,19 @@ public sealed class ContentUs : PanelBase<ContentUs>
     /// <summary>Pays a code of today, once a day.</summary>
     bool JudgeGiftNum(int code)
     {
-        var today = Clock.Calendar;
-        if (!Gifts.TryGetValue(today.DayOfYear, out var valid) || Array.IndexOf(valid, code) is not (>= 0 and var place))
+        if (!Gifts.TryGetValue(Clock.Calendar.DayOfYear, out var valid) || Array.IndexOf(valid, code) is not (>= 0 and var place))
         {
             Notices.ShowLine("今日礼包码输入错误");
             return false;
         }
-        var date = today.Year * 1000 + today.DayOfYear;
-        if (Stage.Store.Int(LastClaim) >= date)
+        if (IsClaimed)
         {
             Notices.ShowLine("今日礼包码已领取");
             return false;
         }
         GameInfo.Instance.AddOrSubDiamond(Rewards[place]);
         Notices.ShowTip(Text("获得") + GUItool.Amount(Ids.diamondID, Rewards[place]));
-        Stage.Store.Set(LastClaim, date);
+        Stage.Store.Set(LastClaim, Today);
         return true;
     }
 

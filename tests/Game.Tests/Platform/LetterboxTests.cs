@@ -35,4 +35,28 @@ public sealed class LetterboxTests
         Assert.False(box.IsOpen);
         Assert.Contains("showTip Earned Pure Water x300", play.Said);
     }
+
+    [Theory]
+    [InlineData(139, 13, false)]
+    [InlineData(139, 14, true)]
+    [InlineData(144, 14, false)]
+    public void The_radio_reads_out_a_code_of_the_day_once(int daysIntoYear, int day, bool isTold)
+    {
+        using var play = Play.InBunker();
+        play.Stage.Clock.SetCalendar(new DateTime(2027, 1, 1).AddDays(daysIntoYear));
+        var (box, notices) = (ContentUs.Instance, InfoTipManager.Instance);
+        box.ListenForCode(day);
+        var told = notices.infoList.Find(notice => notice.data?.infoContent is { } words && words.Any(char.IsDigit) && notice.opens != null);
+        Assert.Equal(isTold, told != null);
+        if (told == null) return;
+        told.opens!();
+        play.Run(1);
+        var water = play.Game.curdiamond;
+        box.input.text = string.Concat(told.data!.infoContent.Where(char.IsDigit));
+        play.Stage.Tap(box.sentMsgBut);
+        Assert.Equal(300, play.Game.curdiamond - water);
+        notices.Clear();
+        box.ListenForCode(day + 1);
+        Assert.Empty(notices.infoList);
+    }
 }

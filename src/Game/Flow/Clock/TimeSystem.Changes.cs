@@ -24,6 +24,7 @@ public sealed partial class TimeSystem
         AgreeMentSystem.InstanceOrNull?.FlashAgreement(day);
         RandomSystem.InstanceOrNull?.TrigerEventByDayTime(day);
         HomeFieldManager.Instance.FlashBuildingPartInfo();
+        ContentUs.InstanceOrNull?.ListenForCode(day);
         if (HomeFieldManager.Instance.liveArea is { } quarter)
         {
             quarter.AddNomalPopulaceV();
