@@ -114,6 +114,6 @@ public sealed partial class BuildingData
     public List<AchievementData> achievmentList = [];
     public List<int> fuelCapcityList = [];
     public int fireTestNum;
-    public int calledGuests; // paid for, and still on their way
+    public int calledGuests; // paid for, and still to be served
     public int toldRate; // percent of readiness that the diary knows of
 }

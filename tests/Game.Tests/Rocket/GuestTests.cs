@@ -184,6 +184,26 @@ public class GuestTests
     }
 
     [Fact]
+    public void Sleepers_who_have_not_been_answered_come_again_after_a_raid()
+    {
+        using var play = Play.GoOnWith("week-12").FightAtOnce();
+        if (Deck.IsHotel) Deck.OnSwitch();
+        foreach (var pod in Deck.dormancyDataList.Take(4)) pod.state = DormancyData.Free;
+        List<Client> Called() => Visitors.Instance.allClientsList.FindAll(guest => guest.Lives() && guest.rocketPart == Deck);
+        List<Client> Waiting() => Called().FindAll(guest => guest.actionState == ActionState.waitForEvent);
+        Deck.CallGuests(4);
+        play.RunUntil(() => Waiting().Count == 4, most: 80);
+        Waiting()[0].OnResPonseEvent(true);
+        play.Run(2);
+        HomeBattle.Instance.AttackPlayerHome(waves: 1, tribe: 4, isWildMon: true, gangs: null);
+        play.RunUntil(() => !HomeBattle.Instance.IsFought, most: 300);
+        play.Run(2);
+        Assert.Equal((1, 3), (Deck.Taken, Called().Count));
+        play.RunUntil(() => Waiting().Count == 3, most: 80);
+        Assert.Equal((3, 3), (Waiting().Count, Deck.data.calledGuests)); // whom the next game calls if this one is left now
+    }
+
+    [Fact]
     public void A_crew_makes_a_sleeping_deck_of_the_hotel_also_over_a_break()
     {
         var store = new Store();

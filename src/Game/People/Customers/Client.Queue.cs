@@ -48,7 +48,7 @@ public partial class Client
         if (curOrder == null) ArriveWithoutOrder();
         else if (!curBuilding.Exists())
         {
-            if (rocketPart.Exists()) rocketPart.Receive(this);
+            if (rocketPart.Exists()) rocketPart.OnActorReched(this);
             else FindFactory();
         }
         else if (MathF.Abs(Position.Y - curBuilding.FloorHeight) > SameStorey) SetTarget(curBuilding.GetWaitPos());

@@ -14,15 +14,13 @@ public sealed partial class RockHotalOrDormancy
 
     Vector3 InQueue(int place) => Position + new Vector3(-8.2f - .9f * place, .1f, .6f);
 
-    protected override void OnActorReched(Client actor)
+    public override void OnActorReched(Client actor)
     {
-        actorList.RemoveAll(sleeper => !IsWaiting(sleeper));
+        actorList.RemoveAll(sleeper => !sleeper.Exists() || IsOnTheWayHome(sleeper));
         if (IsHotel && bedDataList.Exists(bed => TryBed(bed, actor))) Run(Enter(actor));
         else if (!IsHotel && Free > 0 && actorList.Count < MostWaiting) Run(Queue(actor));
         else Run(SendOff(actor, NoPlace));
     }
-
-    static bool IsWaiting(Client sleeper) => sleeper.Exists() && sleeper.actionState != ActionState.leave;
 
     /// <summary>The first in a bed pays for it; up to two more squeeze in for nothing.</summary>
     bool TryBed(BedData bed, Client guest)
@@ -42,6 +40,7 @@ public sealed partial class RockHotalOrDormancy
     {
         Deeds.Tell(Deed.TookAboard);
         actorList.Remove(guest);
+        CountOff(guest);
         guest.TransState(ActionState.reachRockEnter);
         guest.StandStill();
         guest.Object.MoveToWorld(Door, 1);
@@ -70,6 +69,7 @@ public sealed partial class RockHotalOrDormancy
         if (!guest.Exists()) yield break;
         Notices.ShowLine(OwnWords.Anew(reason));
         if (!IsHotel) Game.AddOrSubPopularity(LostHonour);
+        CountOff(guest);
         RocketGuests.SendHome(guest, Chance.Range(4f, 6), Mood.angry);
     }
 

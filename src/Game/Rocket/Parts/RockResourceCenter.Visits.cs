@@ -6,7 +6,7 @@ public sealed partial class RockResourceCenter
     /// <summary>The entrance fee.</summary>
     public override int GetOriPriceV() => GuestPrice(Game.rocketVisitRate, Ids.archiveKnown, 500 + 10 * (int)GetResourceRate());
 
-    protected override void OnActorReched(Client actor) => Run(Visit(actor));
+    public override void OnActorReched(Client actor) => Run(Visit(actor));
 
     IEnumerable<Wait> Visit(Client guest)
     {
@@ -32,7 +32,7 @@ public sealed partial class RockResourceCenter
         var fee = GetOriPriceV();
         RocketGuests.Pay(guest, fee, isPaidNow: true);
         data.weekProfitV += fee;
-        needSave = true;
+        CountOff(guest);
         yield return Seconds(Chance.Range(1, 4));
         if (!guest.Exists()) yield break;
         guest.Object.MoveToWorld(landing, way);

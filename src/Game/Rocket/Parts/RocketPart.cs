@@ -16,14 +16,14 @@ public partial class RocketPart : UnitBase, ITapped
         Run(CallAgain());
     }
 
-    /// <summary>Those who were on their way when the game was left, or when a raid turned everybody back, set out again.</summary>
+    /// <summary>Those who hadn't paid yet when the game was left, or when a raid turned everybody back, set out again.</summary>
     IEnumerable<Wait> CallAgain()
     {
         while (true)
         {
             yield return Until(() => GameInfo.Instance.isInit && HomeBattle.InstanceOrNull is not { IsFought: true });
             var missing = data.calledGuests - Visitors.Instance.allClientsList
-                .Count(guest => guest.Lives() && guest.rocketPart == this && guest.actionState == ActionState.goToBuilding);
+                .Count(guest => guest.Lives() && guest.rocketPart == this && guest.team == null && !IsOnTheWayHome(guest));
             if (missing > 0) RocketGuests.AskLotsClientToRocketByRadio(this, missing);
             yield return Until(() => HomeBattle.InstanceOrNull is { IsFought: true });
         }
@@ -84,14 +84,17 @@ public partial class RocketPart : UnitBase, ITapped
     /// <summary>On the landing before the door.</summary>
     public override Vector3 GetRandomPos() => Position + new Vector3(Chance.Range(-12f, -7), .1f, Chance.Range(-.5f, .8f));
 
-    /// <summary>A guest stands at the door.</summary>
-    public void Receive(Client guest)
+    /// <summary>A guest stands at the door. <see cref="CountOff"/> tells when the visit has brought what it can.</summary>
+    public virtual void OnActorReched(Client actor) { }
+
+    /// <summary>This guest has paid, was refused or has found no place, and isn't called again.</summary>
+    protected void CountOff(Client guest)
     {
-        data.calledGuests = Math.Max(0, data.calledGuests - 1);
-        OnActorReched(guest);
+        guest.rocketPart = null;
+        (data.calledGuests, needSave) = (Math.Max(0, data.calledGuests - 1), true);
     }
 
-    protected virtual void OnActorReched(Client actor) { }
+    protected static bool IsOnTheWayHome(Client guest) => guest.actionState is ActionState.leave or ActionState.escape;
 
     /// <summary>What a guest pays here.</summary>
     public virtual int GetOriPriceV() => 0;
