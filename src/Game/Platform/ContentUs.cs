@@ -36,7 +36,7 @@ public sealed class ContentUs : PanelBase<ContentUs>
     {
         base.FlashData();
         codes.Active = Gifts.ContainsKey(Clock.Calendar.DayOfYear);
-        codes.text = heard.Date == Today ? string.Format(Text("letterbox_heard"), heard.Code) : Text("letterbox_codes");
+        codes.text = heard.Date == Today && !IsClaimed ? string.Format(Text("letterbox_heard"), heard.Code) : Text("letterbox_codes");
     }
 
     /// <summary>On a date that has codes the radio reads out one of the small ones, on the first morning of the bunker that falls on it.</summary>
