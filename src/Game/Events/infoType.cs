@@ -6,5 +6,5 @@ public enum infoType
     worldInfo, askForBuy, askForSale, askForAHandout, freeOffer, askForSaveNPC, askForJob, agreement, plots,
     protest, protectionFee, talkWithPlayer, rocketEvent, dealEvent = 21, buildingUnit = 30, haveRest, rePaire,
     protestWages, askForAsylumByWeather = 40, askForAsylumByChare, goFindActorInAsylum = 45,
-    goFindAndKillActorInAsylum, wasteGas = 50, upgrade, plotsMis = 100,
+    goFindAndKillActorInAsylum, askForFood, wasteGas = 50, upgrade, plotsMis = 100,
 }

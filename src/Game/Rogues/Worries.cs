@@ -23,7 +23,7 @@ public static class Worries
             [
                 HomeWeatherManager.Current != Disaster.fine,
                 people.Exists(person => person is Intruder { beDrived: false, IsGuest: false }),
-                people.Exists(person => person.eventData?.type is infoType.protest or infoType.protestWages or infoType.protectionFee),
+                people.Exists(person => person.eventData?.type is infoType.protest or infoType.protestWages or infoType.protectionFee or infoType.askForFood),
                 HomeFieldManager.Instance.GetAllBuilding().Exists(room => room.isDown),
             ];
             return worries.Count(worry => worry);

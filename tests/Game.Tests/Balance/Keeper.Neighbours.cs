@@ -38,7 +38,7 @@ public sealed partial class Keeper
         infoType.askForSale => GatePrice.Of(wish) < Game.curCoinNum / (Lacks(wish.objId) ? 2 : LargestPartOfCoins) && !Game.IsOverWareHouse(),
         infoType.askForBuy => Stock(wish.objId) >= wish.objNum,
         infoType.protest or infoType.protestWages => !IsCrooked,
-        infoType.askForAHandout => Stock(wish.objId) > 2 * wish.objNum,
+        infoType.askForAHandout or infoType.askForFood => Stock(wish.objId) > 2 * wish.objNum,
         infoType.protectionFee => !IsCrooked && wish.coinNum < Game.curCoinNum / LargestPartOfCoins,
         infoType.agreement => wish.agreement!.coinNum < Game.curCoinNum / LargestPartOfCoins,
         _ => true,

@@ -1,15 +1,22 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>After a lost raid a band carries off what a factory has made. After loading they have the rest of their time.</summary>
-public sealed class Plunder : Visit
+public class Plunder : Visit
 {
-    const int Robbers = 30, WorthTheWay = 30;
-    const int Lasts = 25; // seconds
+    const int WorthTheWay = 30;
+    const int Lasts = 25, NearlyOver = 17; // seconds
     const float Grabs = .2f;
 
     public override int CurType => 66;
 
-    readonly List<Client> band = [];
+    protected virtual int Robbers => 30;
+    /// <summary>How many pieces one of them takes at once.</summary>
+    protected virtual int Armful => 1;
+    protected virtual float Reach => 12;
+    protected virtual string Arrival => "过来一批人，他们要进行抢劫！";
+    protected virtual string Farewell => "家园被蛮荒土匪洗劫了！";
+
+    protected List<Client> band = [];
     readonly Dictionary<int, int> stolen = [];
 
     protected override IEnumerable<Wait> Come()
@@ -17,10 +24,10 @@ public sealed class Plunder : Visit
         if ((Home.GetBuildingByDateStamp(coming!.itemId) ?? Choose()) is not { } target) yield break;
         coming.itemId = target.data.dateStamp;
         GatherFor(target);
-        Tell("过来一批人，他们要进行抢劫！");
+        Tell(Arrival);
         yield return Seconds(3);
-        InfoTipManager.Tell(Text("过来一批人，他们要进行抢劫！"), infoTipType.warning, 7, target.Position);
-        CamContrallor.InstanceOrNull?.SliderToPos(target.Position, false);
+        InfoTipManager.Tell(Text(Arrival), infoTipType.warning, 7, target.Position);
+        ShowItself(target);
         var isScared = false;
         for (; coming.itemNum < Lasts && target.Exists(); coming.itemNum++) // seconds, kept over a load
         {
@@ -31,10 +38,11 @@ public sealed class Plunder : Visit
             }
             foreach (var robber in band)
                 if (IsIn(robber, target)) Grab(robber, target);
+            if (coming.itemNum == NearlyOver && stolen.Count > 0) Tell("好不容易生产的东西快被抢完了！");
             yield return Seconds(1);
         }
         coming = null;
-        Tell(stolen.Count > 0 ? "家园被蛮荒土匪洗劫了！" : "plunder_nothing");
+        Tell(stolen.Count > 0 ? Farewell : "plunder_nothing");
         foreach (var robber in band.Where(robber => robber.Lives()))
         {
             GoHome(robber);
@@ -61,17 +69,23 @@ public sealed class Plunder : Visit
         return Chance.Pick(rich.Count > 0 ? rich : factories);
     }
 
+    /// <summary>Nobody who has just lost a fight looks at anything else.</summary>
+    protected virtual void ShowItself(Building target) => CamContrallor.InstanceOrNull?.SliderToPos(target.Position, false);
+
     void GatherFor(Building target)
     {
-        for (var i = 0; i < Robbers; i++)
+        for (var i = band.Count > 0 ? 0 : Robbers; i > 0; i--)
         {
             if (Visitors.CreatClient(Visitors.GetSysClientClientId(Chance.Range(0, 3)), null) is not { } robber) continue;
             robber.Position = new Vector3(Chance.Range(15, 39), Altitude.Road, Chance.Range(0f, 3));
-            (robber.isBad, robber.curBuilding) = (true, target);
-            robber.TransState(ActionState.goDoBadThing);
+            band.Add(robber);
+        }
+        foreach (var robber in band)
+        {
+            (robber.isBad, robber.curBuilding, robber.visit, robber.leader) = (true, target, this, null);
+            robber.TransState(ActionState.goDoBadThing, true);
             robber.SetMaxSpeed(Chance.Range(5f, 8));
             robber.SetTarget(target.GetRandomPos());
-            band.Add(robber);
         }
     }
 
@@ -79,11 +93,11 @@ public sealed class Plunder : Visit
     {
         robber.TransState(ActionState.leave, true);
         robber.SetMaxSpeed(Chance.Range(5f, 8));
-        if (stolen.Count > 0 && Chance.Roll(.1f)) robber.Say("好久没有这样吃饱过了！");
+        if (stolen.Count > 0 && Chance.Roll(.3f)) robber.Say(Chance.Roll(.5f) ? "等下再过来" : "好久没有这样吃饱过了！");
     }
 
-    static bool IsIn(Client robber, Building target) =>
-        robber.Lives() && Vector3.Distance(robber.Position, target.Position) < 12;
+    bool IsIn(Client robber, Building target) =>
+        robber.Lives() && robber.actionState != ActionState.leave && Vector3.Distance(robber.Position, target.Position) < Reach;
 
     static void ScareCustomers(Building target)
     {
@@ -112,10 +126,13 @@ public sealed class Plunder : Visit
         robber.mAnimator?.Play("attackAdmin");
         if (Chance.Roll(Grabs) && Home.GetItemFormBuildingByRob(robber, target) is > 0 and var item)
         {
-            stolen[item] = stolen.GetValueOrDefault(item) + 1;
+            var more = Math.Min(Armful - 1, Game.GetObjStoredNum(item));
+            if (more > 0) Game.SubObjFormWareHouse(item, more);
+            stolen[item] = stolen.GetValueOrDefault(item) + 1 + more;
             robber.Say(Chance.Roll(.5f) ? "抢啊！" : "好多好吃的！");
             Protest(target);
         }
+        else if (Chance.Roll(.3f)) robber.ShowMood(Mood.drool); // and so one sees who doesn't belong here
         robber.SetTarget(target.GetRandomPos());
     }
 

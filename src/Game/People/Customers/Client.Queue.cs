@@ -130,7 +130,7 @@ public partial class Client
     public override void GetItemAndFinishOrder(int itemId)
     {
         // At once, like the goods and the coins: the game may be saved before the customer has packed up.
-        GameInfo.Instance.AddOrSubPopularity((curOrder?.num ?? 1) * GameInfo.Instance.GetpRateByDrug());
+        if (!isBad) GameInfo.Instance.AddOrSubPopularity((curOrder?.num ?? 1) * GameInfo.Instance.GetpRateByDrug());
         Run(GetItemAndLeave(itemId));
     }
 

@@ -29,6 +29,7 @@ public partial class Client
         }
         else BeTapped();
         if (showType != showType.none) BeTeased();
+        else if (isBad && visit.Exists()) visit.OnTapped(this);
         base.BeClickedByPlayer();
     }
 

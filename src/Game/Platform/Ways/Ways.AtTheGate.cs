@@ -27,6 +27,7 @@ public static partial class Ways
         ["gate-errand"] = () => Receive(infoType.plotsMis, () =>
             RandomSystem.Instance.Expect(new RandomEvent { curType = Errand.Kind, itemId = 1, actorId = 250 })),
         ["gate-hands"] = () => Receive(infoType.haveRest, () => RandomSystem.Instance.Expect(new RandomEvent { curType = HandsForHire.Kind })),
+        ["gate-hungry"] = () => Receive(infoType.askForFood, () => RandomSystem.Instance.Expect(new RandomEvent { curType = HungryCrowd.Kind })),
         ["gate-piano"] = () => Come(Refugees),
         ["gate-exodus"] = () => AtGate(() => Visit.Begin<RunOntoOtherSideEvent>()),
         ["gate-bikes"] = () => AtGate(() => Visit.Begin<BadRunOntoOtherSideEvent>()),

@@ -13,6 +13,11 @@ public static partial class Ways
                 for (var tap = 0; tap < 3; tap++) thief.BeClickedByPlayer();
         },
         ["trouble-robbers"] = () => Intrude(Ids.robID, Ids.robID, Ids.robID),
+        ["trouble-hungry"] = () =>
+        {
+            HungryPlunder.Send([]);
+            ComeNear(Ids.foodFactoryID);
+        },
         ["trouble-ill"] = () =>
         {
             var guest = Appear(200);
