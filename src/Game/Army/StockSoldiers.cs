@@ -1,11 +1,15 @@
 namespace Lamplight.Game.Army;
 
-/// <summary>Soldiers of one kind who stand in reserve and belong to no squad. A tap sends all of them on patrol, or back to bed.</summary>
+/// <summary>
+/// Soldiers of one kind who stand in reserve and belong to no squad. A tap sends all of them on patrol, or back to bed; one after
+/// the other can be discharged, to join a squad.
+/// </summary>
 public sealed class StockSoldiers : Script
 {
     public Sprite figure = null!;
     public Label num = null!;
     public Widget onPatrol = null!;
+    public Button discharge = null!;
 
     public int soldier;
 
@@ -21,5 +25,8 @@ public sealed class StockSoldiers : Script
             camp.OnOrderSolderPatralOrRest(soldier, !camp.IsPatrolType(soldier));
             FlashData(camp, soldier, count);
         };
+        discharge.Click = () => camp.Discharge(soldier);
+        discharge.Enabled = () => AdminstorManager.HasBed(camp);
+        discharge.Why = () => Text("已到建筑容纳最大人数！");
     }
 }

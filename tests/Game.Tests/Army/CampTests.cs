@@ -246,6 +246,23 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Who_is_discharged_from_the_reserve_hands_in_his_kit_and_can_join_a_squad_while_a_bed_is_free()
+    {
+        using var play = Play.InBunker(difficulty: 1);
+        var camp = play.BuildCamp();
+        play.Recruit(camp, camp.data.GetMaxActorNum() - 1);
+        camp.TakeIn(1703, 2);
+        CampPanelB.Instance.FlashData(camp);
+        play.Run(.5f);
+        var card = CampPanelB.Instance.stock.Cells.Single().Get<StockSoldiers>()!;
+        var (idle, kits) = (Muster.Idle(camp), Price.StockOf(1061));
+        play.Stage.Tap(card.discharge);
+        Assert.Equal((1, idle + 1, kits + 1), (Price.StockOf(1703), Muster.Idle(camp), Price.StockOf(1061)));
+        Assert.False(card.discharge.CanBeUsed);
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void Who_has_no_camp_for_an_errand_is_shown_how_to_build_one()
     {
         using var play = Play.InBunker(difficulty: 1);
