@@ -52,15 +52,18 @@ public sealed partial class Errands : Manager<Errands>, IStartsWithGame, ISaved
         {
             var before = errand.soldierNum;
             errand.FlashBySec();
-            if (FindsMore(errand)) Run(Ring(errand));
+            if (MeetsWithSomething(errand)) Run(Ring(errand));
             if (errand.soldierNum < before) Lose(errand, before - errand.soldierNum);
             if (errand.isFinished) OnFinishOneMis(errand);
         }
     }
 
     /// <summary>This squad is on one of them.</summary>
-    public bool IsOut(ProjectTeamData team) =>
-        exploreTipDic.Keys.Any(errand => errand is { isStar: true, isFinished: false } && errand.teamDataStamp == team.dateStamp);
+    public bool IsOut(ProjectTeamData team) => SecondsLeft(team) != null;
+
+    /// <summary>Until this squad is back from the one that it is on.</summary>
+    public int? SecondsLeft(ProjectTeamData team) =>
+        exploreTipDic.Keys.FirstOrDefault(errand => errand is { isStar: true, isFinished: false } && errand.teamDataStamp == team.dateStamp)?.SecondsLeft;
 
     /// <summary>Who would leave for it now.</summary>
     public ProjectTeamData? GetTeamActorNumByType(ExploreDataB errand) => ProjectTeamManager.InstanceOrNull?.GetOneCampTeam(errand);
@@ -164,7 +167,7 @@ public sealed partial class Errands : Manager<Errands>, IStartsWithGame, ISaved
     }
 
     /// <summary>Drops of pure water that bring them home at once.</summary>
-    public static int PriceOfHurry(ExploreDataB errand) => Math.Max(1, (errand.exploreCycle - errand.curCycle) / WaterFor);
+    public static int PriceOfHurry(ExploreDataB errand) => Math.Max(1, errand.SecondsLeft / WaterFor);
 
     /// <summary>They come home at once, for pure water.</summary>
     public ExploreDataB? AtOnceExpedition(ExploreDataB errand)

@@ -54,7 +54,7 @@ public sealed class SoldierMisUnit : Script
         needTimeLabel.text = GUItool.TimeDispley(errand.exploreCycle);
         var hasCrystals = Price.StockOf(Ids.enengyID) >= errand.costNum;
         (cost.text, cost.colour, cost.Object.Parent!.Active) = (errand.costNum.ToString(), hasCrystals ? Tones.Text : Tones.Bad, errand.costNum > 0);
-        timeLabel.text = GUItool.TimeDispley(Math.Max(0, errand.exploreCycle - errand.curCycle));
+        timeLabel.text = GUItool.TimeDispley(errand.SecondsLeft);
         (timeSlider.value, atOnceCost.text) = (errand.curCycle / (float)errand.exploreCycle, Errands.PriceOfHurry(errand).ToString());
     }
 

@@ -5,6 +5,8 @@ public sealed partial class ExploreDataB
 {
     public ExploreDataB GetClone() => (ExploreDataB)MemberwiseClone();
 
+    public int SecondsLeft => Math.Max(0, exploreCycle - curCycle);
+
     /// <summary>They go farther than they were told to. It takes longer, brings half as much again, and is no safer.</summary>
     public void GoFarther()
     {

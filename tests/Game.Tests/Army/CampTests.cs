@@ -43,28 +43,37 @@ public sealed class CampTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    /// <summary>Nobody has to pick up: they can make up their own minds, and say what they have done.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_squad_that_finds_more_rings_the_bunker_and_waits_half_a_minute_for_an_answer(bool isHeard)
+    public void A_squad_rings_the_bunker_on_its_way_and_waits_no_longer_than_a_minute_for_an_answer(bool isHeard)
     {
         using var play = Play.InBunker();
         play.Squad(play.BuildCamp(), 1703, 4).OnIdle();
         var errand = Errands.Instance.exploreTipDic.Keys.Single(errand => errand.ID == 2);
-        var (load, time) = (errand.getObjNum, errand.exploreCycle);
         Assert.True(Errands.Instance.OnStar(errand));
-        errand.curCycle = time / 3 - 1;
+        errand.curCycle = errand.exploreCycle / 3 - 1;
         play.Run(2.5f);
         var phone = InfoTipManager.Instance.topUnitList.Single(notice => notice.data!.topTip == "telephone");
         if (isHeard)
         {
             play.Stage.Tap(phone.Get<Widget>()!);
             play.Run(.3f);
-            play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
-            Assert.Equal((load * 3 / 2, time * 5 / 4), (errand.getObjNum, errand.exploreCycle));
+            var window = WarringPanel.Instance.warringWin;
+            var asked = Errands.Questions.Single(question => Text(question.Words) == window.content.text);
+            var wanted = errand.GetClone();
+            asked.Yes(wanted);
+            Assert.NotEqual(Terms(wanted), Terms(errand));
+            play.Stage.Tap(window.confirmBut);
+            Assert.Equal(Terms(wanted), Terms(errand));
         }
-        play.Run(35);
+        play.Run(65);
         Assert.False(phone.Exists());
-        Assert.Contains(errand.getObjNum, new[] { load, load * 3 / 2 });
+        var outcomes = Errands.Questions.SelectMany(question => new[] { question.Words + "_yes", question.Words + "_no" }).ToList();
+        Assert.All(outcomes, words => Assert.True(play.Stage.Texts.Has(words), words));
+        Assert.Contains(InfoPanel.Instance.infoList, news => outcomes.Exists(words => news.content.Contains(Text(words))));
         play.HasNoFaults();
+
+        static (int, int, int, int) Terms(ExploreDataB errand) => (errand.getObjNum, errand.exploreCycle, errand.deathRate, errand.soldierNum);
     }
 
     [Fact]
