@@ -53,8 +53,10 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
     static IEnumerable<Card> Teams(int home) => TeamsOf(home).OrderByDescending(team => team.InWork).Select(team =>
     {
         var isSquad = home == Ids.campID;
-        var left = isSquad && team is { InWork: true, inMove: false, workTime: > 0 } ? GUItool.TimeDispley((int)team.workTime) : "";
-        return new Card(Text(team.teamName), isSquad ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()), left,
+        var left = !isSquad ? null
+            : team.misType == CrewMission.Errand ? Errands.InstanceOrNull?.SecondsLeft(team)
+            : team is { InWork: true, inMove: false, workTime: > 0 } ? team.workTime : null;
+        return new Card(Text(team.teamName), isSquad ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()), left is { } time ? GUItool.TimeDispley(time) : "",
             team.InWork ? Light.Amber : Light.Green);
     });
 
