@@ -67,6 +67,7 @@ public sealed partial class BuildingData
     // Greenhouse and scrap factory
     public MatData? curProduceMat;
     public string curProduceMatStr = "";
+    public List<int> planList = []; // materials that a crew may begin by itself; none is all
 
     // Warehouse
     public int storeV = 3000, storeStepV = 2500;

@@ -90,13 +90,18 @@ public sealed class GrowingPanelTests : IDisposable
         Assert.Equal(-1, first.misType);
     }
 
-    [Theory, InlineData(false, Ids.mineA), InlineData(true, Ids.mineB)]
-    public void Before_a_full_shelf_a_crew_goes_on_with_what_there_is_least_of_if_it_shall_begin_again(bool isAuto, int then)
+    [Theory, InlineData(false, Ids.mineA), InlineData(true, Ids.mineB), InlineData(true, Ids.mineA, Ids.mineB)]
+    public void Before_a_full_shelf_a_crew_goes_on_with_what_there_is_least_of_if_it_shall_begin_again(bool isAuto, int then, int notPlanned = 0)
     {
         var (room, panel) = Open<ScrapFactoryPanel>(Ids.scrapFactoyID);
         bunker.Tap(Card(panel, Ids.mineA).beginBut);
         var crew = room.data.curProduceMat!.curTeam;
         (room.data.isAuto, Game.wareHouse.warehouseObjDic[Ids.mineA], Game.wareHouse.warehouseObjDic[Ids.mineB]) = (isAuto, 1_000_000, 0);
+        if (notPlanned > 0)
+        {
+            Reopen<ScrapFactoryPanel>(room);
+            bunker.Tap(Card(panel, notPlanned).planned);
+        }
         bunker.Play.Run(125); // they look twice before they give up
         Assert.Equal((then, crew), (room.data.curProduceMat!.ID, room.data.curProduceMat.curTeam));
     }

@@ -9,7 +9,8 @@ public sealed class CropCard : Script
     public Label matName = null!, daily = null!, worth = null!, stock = null!, moreUses = null!, makes = null!;
     public Bar shelf = null!;
     public Grid uses = null!, charge = null!; // what is made of it, and of what it is made itself
-    public SceneObject price = null!;
+    public SceneObject price = null!, plan = null!;
+    public Toggle planned = null!; // a crew may begin it by itself
     public Button beginBut = null!, improveBut = null!;
 
     GrowingPanel? panel;
@@ -31,6 +32,11 @@ public sealed class CropCard : Script
         improveBut.Click = Improve;
         improveBut.Enabled = () => Seeds.CanPay();
         improveBut.Why = () => Seeds.WhyInShort();
+        planned.Click = () =>
+        {
+            panel?.building?.Plan(obj.id, planned.on);
+            panel?.FlashBelow();
+        };
     }
 
     Price Seeds => Price.Coins(Game.matDefData[obj.id].GetUpgradeCost());
@@ -51,7 +57,8 @@ public sealed class CropCard : Script
         improveBut.Active = panel!.building!.ID == Ids.greenHouseID && Game.matDefData[obj.id].CanUpgrade
             && ResearchCenter.Knows(scienceType.expansion_plant);
         improveBut.text = $"{Text("crop_improve")} {Short(Game.matDefData[obj.id].GetUpgradeCost())}";
-        beginBut.At = new Vector2(beginBut.At.X, improveBut.Active ? 38 : 0);
+        (plan.Active, planned.on) = (panel.building is { HasPlan: true, data.isAuto: true }, panel.building!.IsPlanned(obj.id));
+        beginBut.At = new Vector2(beginBut.At.X, improveBut.Active || plan.Active ? 38 : 0);
     }
 
     public void Show(GrowingPanel panel, int id)

@@ -153,11 +153,23 @@ public partial class Greenhouse : Building
 
     bool CanComeIn(int material) => HasRoomFor(material) && ChargeFor(material).CanPay();
 
-    /// <summary>A crew that shall begin again by itself waits neither for room on the shelf nor for a charge, but takes what there is least of.</summary>
+    /// <summary>The player may choose what a crew goes on with when it has to leave off.</summary>
+    public virtual bool HasPlan => false;
+
+    public bool IsPlanned(int material) => data.planList.Count == 0 || data.planList.Contains(material);
+
+    /// <summary>Where nothing is left of the plan, everything is as good as before.</summary>
+    public void Plan(int material, bool isPlanned) =>
+        (data.planList, needSave) = ([.. Materials.Where(id => id == material ? isPlanned : IsPlanned(id))], true);
+
+    /// <summary>
+    /// A crew that shall begin again by itself waits neither for room on the shelf nor for a charge, but takes what there is
+    /// least of in the plan.
+    /// </summary>
     bool GoOnWithSomethingElse(MatData crop)
     {
         if (!data.isAuto || IsRipe(crop) || FindCrew() is not { } crew) return false;
-        var others = Materials.Where(id => id != crop.ID && CanComeIn(id) && IsOfUse(id)).ToList();
+        var others = Materials.Where(id => id != crop.ID && IsPlanned(id) && CanComeIn(id) && IsOfUse(id)).ToList();
         if (others.Count == 0) return false;
         produceV = 0;
         InitProduceMat(Game.matDefData[others.MinBy(id => Game.GetObjStoredNum(id))].Clone(), crew);

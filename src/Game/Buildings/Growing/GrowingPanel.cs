@@ -85,7 +85,7 @@ public abstract class GrowingPanel : RoomPanel
     }
 
     /// <summary>What isn't of use yet is there to look forward to.</summary>
-    void FlashBelow()
+    internal void FlashBelow()
     {
         canProduceMatList = [.. building!.Materials.Where(building.IsOfUse)];
         uiUnitBG.Fill(building.Materials.OrderBy(id => !canProduceMatList.Contains(id)), (CropCard card, int id) => card.Show(this, id));
@@ -153,7 +153,11 @@ public abstract class GrowingPanel : RoomPanel
 
     void OnAtOnce() => Hurry.Finish(building!, OnExit);
 
-    void OnContinue() => (building!.data.isAuto, building.needSave) = (continueBut.on, true);
+    void OnContinue()
+    {
+        (building!.data.isAuto, building.needSave) = (continueBut.on, true);
+        FlashBelow();
+    }
 
     static string Percent(float part) => (int)(part * 100 + .1f) + "%";
 }

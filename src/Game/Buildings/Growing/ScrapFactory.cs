@@ -11,6 +11,7 @@ public sealed class ScrapFactory : Greenhouse
     protected override int HarvestLasts => -1;
     protected override int ExtrasFor => 0;
     public override int[] Materials => ScrapFactoryPanel.Heaps;
+    public override bool HasPlan => true;
 
     const int RareAmong = 10;
     int sorted; // since the last thing of another kind was found

@@ -15,6 +15,7 @@ public sealed class Smelter : Greenhouse
     public static readonly int[] Melts = [.. Melt.All.Select(melt => melt.ID)];
 
     public override int[] Materials => Melts;
+    public override bool HasPlan => true;
     public override bool IsOfUse(int material) => true;
 
     public override Price ChargeFor(int material) => Melt.All.First(melt => melt.ID == material).Charge;
