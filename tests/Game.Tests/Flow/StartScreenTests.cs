@@ -82,10 +82,12 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_new_game_asks_before_it_wipes_the_old_ones_and_leaves_only_a_star()
+    public void A_new_game_asks_before_it_wipes_the_old_ones_and_leaves_a_star_and_the_slate()
     {
         var store = Played();
         store.Set(Launch.HasFlown, 1);
+        store.Set("rank_survivalDay", Json.Write(new RankData("Ada", 93, 0) { isSelf = true }));
+        store.Set("rank_survivalDay_before", SavedText.Records([new RankData("Bo", 120, 0), new RankData("Cy", 12, 1)]));
         Open("starGame", store);
         stage.Tap(Screen.newGameBut);
         Assert.False(Screen.gameDiffWin.Object.IsShown);
@@ -101,6 +103,10 @@ public sealed class StartScreenTests : IDisposable
         stage.Scenes.Load("starGame");
         stage.Run(.2f);
         Assert.True(Screen.star.Active);
+        ILeaderboard slate = new HomeSlate();
+        slate.Report("survivalDay", "Di", 40);
+        Assert.Equal(["1 Bo 120", "2 Ada 93", "3 Di 40", "4 Cy 12"], slate.Top("survivalDay").Select(line => $"{line.order + 1} {line.actorName} {line.value}"));
+        Assert.Equal("Di", slate.Own("survivalDay")!.actorName);
     }
 
     [Theory, InlineData(60), InlineData(12)]

@@ -102,10 +102,12 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         yield return Until(() => hasSetDiff);
         var (language, settings) = (Stage.Store.Text(TextTable.ChosenKey), GameSettingData.Saved(Stage.Store).ForNewGame());
         var hasFlown = Stage.Store.Has(Launch.HasFlown);
+        var slate = RankPanel.ForNewGame();
         var hasPlayed = HasCurrentSave || Saved.archiveList.Count > 0; // and knows how it all began
         Saved.ClearData();
         settings.SaveIn(Stage.Store);
         if (hasFlown) Stage.Store.Set(Launch.HasFlown, 1);
+        foreach (var (board, lines) in slate) Stage.Store.Set(board, lines);
         if (language.Length > 0) Stage.Store.Set(TextTable.ChosenKey, language);
         Saved.gameDiffLv = gameDiffWin.choicedDiff;
         Stage.Store.Set("hasGame", 1);

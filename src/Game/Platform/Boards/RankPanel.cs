@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Platform;
 
-/// <summary>How long the lamp has burned and what was fought off, in chalk, and how others are doing.</summary>
+/// <summary>How long the lamp has burned and what was fought off, in chalk, and how earlier games have done.</summary>
 public sealed class RankPanel : PanelBase<RankPanel>
 {
     const string Days = "survivalDay", Battles = "battleRank";
@@ -30,7 +30,11 @@ public sealed class RankPanel : PanelBase<RankPanel>
         var game = GameInfo.Instance;
         if (!isSurvivalDay) value = game.data.battleRank += value;
         Leaderboard.Report(isSurvivalDay ? Days : Battles, ActorAttrManager.GetActorName(Ids.keeperID), value);
+        InstanceOrNull?.updataTime = float.NegativeInfinity; // this may have been a step up
     }
+
+    /// <summary>What a new game takes over from this one, by its keys in the store.</summary>
+    public static Dictionary<string, string> ForNewGame() => HomeSlate.ForNewGame(Days, Battles);
 
     protected override void Start()
     {
