@@ -15,14 +15,8 @@ public sealed class ShowTipForHero : HomePopup
             Object.Destroy();
             return;
         }
-        Fill(actor.data.ID, actor.data.actorName);
+        (heroIcon.sprite, heroName.text) = ("actor/" + actor.data.GetLook(), Text(actor.data.actorName));
         Run(Show(stays: 3, sound: Audio.heroBack));
-    }
-
-    void Fill(int id, string name)
-    {
-        heroIcon.sprite = "actor/" + ActorData.KindOf(id);
-        heroName.text = Text(name);
     }
 }
 
