@@ -31,10 +31,12 @@ public sealed class ApplicantTests : IDisposable
         Assert.Equal(applicant.eventData!.actorData!.actorName, applicant.data.actorName); // also where he introduces himself
 
         applicant.InteractMood();
+        var breath = Application.facts.oxygenUsedV.text;
         bunker.Tap(Application.agreeBut);
 
         Assert.Equal(residents + people, home.actorList.Count);
         Assert.Equal(homeId == Ids.campID ? 700 : kind, home.actorList[^1].data.ID);
+        Assert.StartsWith($"{home.actorList.Skip(residents).Sum(person => GameInfo.Instance.CansADay(person.data)):0}/", breath);
         Assert.False(applicant.Exists());
         Assert.False(EventShowPanel.Instance.IsOpen);
     }

@@ -44,7 +44,7 @@ public sealed class AskJobWin : Script
         foreach (var talent in attrVList) talent.Show(person);
         crewNote.text = isLeader ? Text("staff_crew_of_three") : GameInfo.Instance.heroDefData.TryGetValue(kind, out var hero)
             ? string.Format(Text("staff_hero"), hero.GetDefAttack(), hero.baseHp, hero.GetHeroAppearanceFee()) : Text("staff_adventurer");
-        facts.Show(person);
+        facts.Show(person, isLeader ? AdminstorManager.MatesOf(person) : []);
         neverMetBut.Active = person.superAdminIndex > 0;
         var refuse = refuseBut.Get<Widget>()!;
         var (place, width) = neverMetBut.Active ? (-325, 290) : (-238, 464); // beside the smaller one

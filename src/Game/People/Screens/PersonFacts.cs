@@ -10,7 +10,8 @@ public sealed class PersonFacts : Script
     public Sprite oxygenStar = null!, foodStar = null!, giftIcon = null!;
     public Label giftName = null!, giftEffect = null!;
 
-    public void Show(ActorData person)
+    /// <param name="mates">Who comes along, and eats and breathes as well.</param>
+    public void Show(ActorData person, params IEnumerable<ActorData> mates)
     {
         specialG.Active = person.objA > 0;
         if (specialG.Active)
@@ -20,9 +21,9 @@ public sealed class PersonFacts : Script
         }
         ShowGift(person);
         ShowTraits(person.attrList);
-        var share = ActorData.IsHero(ActorData.KindOf(person.ID)) ? 0 : 1; // heroes bring their own
-        oxygenUsedV.text = ADay($"{GameInfo.Instance.CansADay(person) * share:0}");
-        foodUsedV.text = ADay($"{person.GetFoodNumPreDay() * share:0.#}");
+        List<ActorData> fed = ActorData.IsHero(ActorData.KindOf(person.ID)) ? [] : [person, .. mates]; // heroes bring their own
+        oxygenUsedV.text = ADay($"{fed.Sum(GameInfo.Instance.CansADay):0}");
+        foodUsedV.text = ADay($"{fed.Sum(one => one.GetFoodNumPreDay()):0.#}");
         (oxygenStar.sprite, foodStar.sprite) = ("superAttr_" + person.oxygenStep, "superAttr_" + person.footStep);
         ShowWage(person, ActorData.KindOf(person.ID));
         Get<Grid>()!.FitHeight();

@@ -113,17 +113,26 @@ public sealed partial class AdminstorManager
         var team = home.OnAddOneTeam(home.data.dateStamp);
         team.teamName = teamName;
         JoinCrew(leader, person, team);
-        if (!GameInfo.Instance.clientDefData.TryGetValue(leader.ID, out var kind)) return;
-        for (var i = 1; i < CrewSize; i++)
+        foreach (var mate in MatesOf(leader))
         {
-            var mate = kind.Clone();
-            mate.dateStamp = leader.dateStamp + i;
             mate.belongDataStamp = leader.belongDataStamp;
             mate.actorName = ActorAttrManager.GetActorName(mate.ID);
-            mate.foodPoint = leader.foodPoint + Chance.Range(-200, 199);
+            mate.foodPoint += Chance.Range(-200, 199);
             if (Spawn(mate) is not { } matePerson) continue;
             JoinCrew(mate, matePerson, team);
             home.OnHiringOrFiringOnActorByRoom(matePerson, true);
+        }
+    }
+
+    /// <summary>Who comes along with the leader of a crew: they eat what he eats, and breathe less.</summary>
+    internal static IEnumerable<ActorData> MatesOf(ActorData leader)
+    {
+        if (!GameInfo.Instance.clientDefData.TryGetValue(ActorData.KindOf(leader.ID), out var kind)) yield break;
+        for (var i = 1; i < CrewSize; i++)
+        {
+            var mate = kind.Clone();
+            (mate.dateStamp, mate.foodPoint) = (leader.dateStamp + i, leader.foodPoint);
+            yield return mate;
         }
     }
 
