@@ -107,8 +107,8 @@ public sealed class PowerStationPanel : RoomPanel<PowerStationPanel>
     static bool IsKnown(int fuel) => fuel == Ids.powerEngerIdA || Game.researchCenter?.ItemIsActived(fuel) == true;
 
     PowerOffer.Terms Boost(int fuel) => new(fuel.ToString(), $"x{Effect(fuel)}",
-        Text("加速") + GUItool.TimeDispley(building!.GetMulSpeedTimeRange()),
-        Price.Of(fuel, building.GetMulSpeedUsedNum(fuel)), () => OnMulSpeed(fuel));
+        Hurry.FastFor(building!),
+        Price.Of(fuel, building!.GetMulSpeedUsedNum(fuel)), () => OnMulSpeed(fuel));
 
     PowerOffer.Terms PowerForWater() => new(Ids.electricID.ToString(), $"+{BoughtPower}",
         Text("电能储存"), Price.Water(WaterForPower), OnAtOnce);

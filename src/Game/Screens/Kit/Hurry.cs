@@ -35,6 +35,9 @@ public static class Hurry
 
     public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));
 
+    /// <summary>"Faster for 20m": what a speed-up does.</summary>
+    public static string FastFor(Building room) => string.Format(Text("hurry_fast_for"), GUItool.TimeDispley(room.GetMulSpeedTimeRange()));
+
     /// <summary>"Faster 19:40", for a room that is fast already.</summary>
     public static string FastUntil(Building room) =>
         $"{Text("加速中")} {GUItool.TimeDispley(room.GetMulSpeedTimeRange() - room.data.mulSpeedDate, 1)}";

@@ -18,7 +18,7 @@ public sealed class HurryButton : Script
     /// <summary>Makes a room faster; free as long as the day's gifts last.</summary>
     public void ShowSpeedUp(Building room)
     {
-        var what = Text("加速") + GUItool.TimeDispley(room.GetMulSpeedTimeRange());
+        var what = Hurry.FastFor(room);
         if (Hurry.FreeLeft > 0) ShowFree(what, Text("免费加速") + Hurry.FreeLeft.ToString());
         else Show(what, Hurry.SpeedUpPrice(room));
     }
