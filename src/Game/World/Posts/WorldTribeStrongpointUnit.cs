@@ -23,5 +23,6 @@ public sealed class WorldTribeStrongpointUnit : TribePlace
         body.use = "map.outpost." + data.belong;
         outputItem.Object.Active = data.specailItemIdList.Count > 0;
         if (outputItem.Object.Active) outputItem.picture = data.specailItemIdList[0].ToString();
+        FlashRange();
     }
 }

@@ -89,5 +89,6 @@ public sealed class WorldTribeUnit : TribePlace
         Show(friendliness, data.friendliness.ToString("+0;-0;0"));
         Show(military, data.military.ToString());
         friendliness.colour = data.friendliness >= 0 ? Tones.Good : Tones.Amber;
+        FlashRange();
     }
 }
