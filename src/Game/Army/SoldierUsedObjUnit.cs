@@ -33,7 +33,8 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
 
     protected override void Awake()
     {
-        switchBut.Click = () => ChoiceTypeWinForGarrison.Instance.FlashData(this, Game.wareHouse.warehouseObjDic);
+        switchBut.Click = OnSwitch;
+        if (type == Air) (switchBut.icon, switchBut.tip) = ("home", "army_tip_air_back");
         addNumBut.Hold = OnAddNum;
         addNumBut.Enabled = () => !IsFull && Price.StockOf(Source) > 0;
         addNumBut.Why = () => Text(IsFull ? "fill" : type == Air ? Notices.lackCoin : Notices.lackItem);
@@ -53,7 +54,7 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
     {
         if (id != itemId) carry = 0;
         (itemId, itemNum, this.perDay) = (id, num, perDay);
-        (itemIcon.Active, addIcon.Active, switchBut.Active) = (id >= 0, id < 0, id != 0);
+        (itemIcon.Active, addIcon.Active, switchBut.Active) = (id >= 0, id < 0, id != 0 || num >= 1);
         itemIcon.sprite = id == 0 ? "oxygen" : id.ToString();
         objNum.text = $"{(id == 0 ? num * AirPerCoin : num):#,0}";
         itemName.text = id < 0 ? "" : id == 0 ? Text("地堡氧气指数") : GUItool.NameOf(id);
@@ -62,6 +63,17 @@ public sealed class SoldierUsedObjUnit : Script, IPicksFromStock
         lastDayNum.text = id < 0 ? "-" : $"{Days(days)}  ·  {ADay(need < 10 ? $"{need:0.#}" : $"{need:#,0}")}";
         (objSlider.value, objSlider.colour) = (days / FullAfter, Tones.Stamina(days / FullAfter));
         addNumBut.Active = id >= 0;
+    }
+
+    /// <summary>There is only one kind of air: its cans go home.</summary>
+    void OnSwitch()
+    {
+        if (type != Air) ChoiceTypeWinForGarrison.Instance.FlashData(this, Game.wareHouse.warehouseObjDic);
+        else
+        {
+            carry = 0;
+            Picked?.Invoke(Ids.coinID);
+        }
     }
 
     /// <summary>Enough for one more day, if there is so much. Only whole pieces move; what is left over waits for the next time.</summary>

@@ -231,6 +231,11 @@ public sealed class GarrisonTests
         Assert.True(held.IsOpen);
         play.Stage.Tap(held.supplies[1].addNumBut);
         Assert.Equal((4, 1), (play.Game.GetObjStoredNum(1081), area.pepleMapData.waterNum));
+        var (cans, air) = (play.Game.GetObjStoredNum(Ids.coinID), held.supplies[2]);
+        play.Stage.Tap(air.addNumBut);
+        Assert.True(area.pepleMapData.oxygenNum > 0);
+        play.Stage.Tap(air.switchBut);
+        Assert.Equal((cans, 0), (play.Game.GetObjStoredNum(Ids.coinID), area.pepleMapData.oxygenNum));
         play.Stage.Tap(held.garrison[0].subNumBut);
         Assert.Equal((1, left - 1), (AtHome(), area.pepleMapData.soldierANum));
         play.Stage.Tap(held.backBut);

@@ -108,10 +108,10 @@ public sealed class MapInfoWinB : PanelBase<MapInfoWinB>, IAreaWindow
         else Land.oxygenNum = num;
     }
 
-    /// <summary>They eat something else from now on; what is whole of the old comes home.</summary>
+    /// <summary>They live on something else from now on; what is whole of the old comes home.</summary>
     void Exchange(SoldierUsedObjUnit supply, int item)
     {
-        if (supply.itemId > 0) Game.AddObjToWareHouse(supply.itemId, (int)supply.itemNum, true);
+        if (supply.itemId >= 0) Game.AddObjToWareHouse(supply.itemId, (int)supply.itemNum, true);
         SetStock(supply.type, item, 0);
         Show();
     }
