@@ -5,13 +5,32 @@ public sealed partial class HomeFieldManager
 {
     const int FirstGunner = 910;
 
-    /// <summary>A manager comes home. The answer is the room that was waiting for them; some serve a gun instead.</summary>
-    public Building? AddActor(int adminId, EventData? eventData)
+    /// <summary>
+    /// Whom a party may find: a manager for a room that has nobody, if there is a bed; a gunner only if his gun could be learnt by now
+    /// and isn't. None if there is nothing to do for them here.
+    /// </summary>
+    public int? WhomWeMiss(int adminId) =>
+        adminId >= FirstGunner ? Battery.IsOnlyReadAbout(adminId % 10) ? adminId : null
+        : BedForManager == null ? null : GetAllBuilding().Find(LacksManager)?.data.admin;
+
+    Building? BedForManager => GetActivedBuildingListByID(Ids.adminHouseID).Find(AdminstorManager.HasBed);
+
+    static bool LacksManager(Building room) => room is { TakesStaff: true, Manager: null, data.hasBuilded: true } and not ResearchCenter;
+
+    /// <summary>Somebody whom a party has found takes the room that was waiting for them; some serve a gun instead.</summary>
+    public Building? AddActor(int adminId)
     {
-        var room = GetAllBuilding().Find(room => room.Manager == null && room.data.hasBuilded && room.data.admin == adminId);
-        room?.AddAdmin();
-        if (room == null && adminId < FirstGunner) Notices.ShowLine(Text("暂无建筑需要管理员了"));
-        else if (room == null || adminId == Ids.keeperID) GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
+        if (adminId >= FirstGunner)
+        {
+            GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
+            RocketManager.InstanceOrNull?.resourceCenter?.ActiveOneActor(new ActorData(adminId));
+            var words = string.Format(Text("journey_gunner"), GUItool.NameOf(adminId), Text($"weapon_{adminId % 10}"));
+            InfoTipManager.Tell(words, seconds: 30)?.data!.staysPut = true;
+            return null;
+        }
+        var room = GetAllBuilding().Find(room => LacksManager(room) && room.data.admin == adminId);
+        if (room == null || BedForManager is not { } home) Notices.ShowLine(Text("暂无建筑需要管理员了"));
+        else if (AdminstorManager.Instance.OnAddActor(RandomSystem.Instance.NewManager(adminId), home, "") is { } manager) room.Employ(manager);
         return room;
     }
 

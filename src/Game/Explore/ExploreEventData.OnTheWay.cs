@@ -58,6 +58,7 @@ public sealed partial class ExploreEventData
     /// <summary>In a ruin lies what its row says, or part of a blueprint. Whoever is with us already can't lie there as well.</summary>
     void HideSomething()
     {
+        if (ActorData.IsStaff(objId)) return;
         if (ActorData.IsHero(objId))
         {
             if (GameInfo.Instance.barracks is { } home && home.heroDataList.Count < Barracks.MostHeroes

@@ -144,6 +144,22 @@ public sealed class JourneyTests : GameOnDisk
         Assert.Empty(Screen.exploreDataList);
     }
 
+    [Theory, InlineData(902), InlineData(912)]
+    public void Whoever_is_found_on_the_way_finds_work_at_home_and_lies_in_no_ruin_any_more(int person)
+    {
+        play.Game.researchCenter!.data.level = 10;
+        var kitchen = Play.Furnish(33, Ids.foodFactoryID);
+        Play.Furnish(42, Ids.adminHouseID);
+        Assert.Equal(person, HomeFieldManager.Instance.WhomWeMiss(person));
+        var party = SetOut();
+        party.data.savedActorList.Add(person);
+        Screen.ComeHome(party.data);
+        play.Run(1);
+        Assert.Null(HomeFieldManager.Instance.WhomWeMiss(person));
+        Assert.Equal((person == 902, person == 912), (kitchen.Manager != null, play.Game.battery!.data.weaponDataDic[2].isActive));
+        play.HasNoFaults();
+    }
+
     [Fact]
     public void Whoever_kills_the_game_while_all_of_them_are_down_gets_nothing_but_the_people_back()
     {

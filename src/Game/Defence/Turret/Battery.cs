@@ -75,11 +75,15 @@ public sealed partial class Battery : Building, ISaved
     /// <summary>Research lets one attribute of a weapon rise further.</summary>
     public void AddWeaponUpgrade(ScienceData scData) => guns.AddWeaponUpgrade(scData);
 
-    /// <summary>Some managers know how to serve a gun of their own: the last digit of their number is its kind.</summary>
+    /// <summary>Some people know how to serve a gun of their own: the last digit of their number is its kind.</summary>
     public void ActiveWeaponByAdmin(int adminId)
     {
         if (adminId >= 0) guns.DoActiveWeapon(adminId % 10);
     }
+
+    /// <summary>The bunker has come far enough to learn how this gun works, and hasn't begun to.</summary>
+    public static bool IsOnlyReadAbout(int gun) => GameInfo.Instance.researchCenter?.data.scienceDataList
+        .Find(research => research.type == (int)scienceType.weaponActive && research.forItemId == gun) is { IsOpen: true, IsBegun: false, IsDone: false };
 
     /// <summary>False for the ammunition of a weapon that isn't unlocked, and for what no room here can make.</summary>
     public bool IsNotWeaponBulletOrWeaponActived(int objId)

@@ -67,6 +67,9 @@ public sealed partial class RandomSystem
         }, null);
     }
 
+    /// <summary>Somebody who knows this trade and didn't have to ask for work.</summary>
+    public ActorData NewManager(int trade) => RollPerson(Game.clientDefData[trade + Ids.applicants].Clone(), null, byDimoand: false);
+
     ActorData RollPerson(ActorData person, Building? building, bool byDimoand)
     {
         var isManager = building?.ID is not (Ids.campID or Ids.trainRoomID);

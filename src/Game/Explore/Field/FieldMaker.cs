@@ -102,11 +102,18 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     public ExploreEventData Make(exploreEventType type, int robType = 1)
     {
         var made = new ExploreEventData(type) { robType = robType };
-        if (Game.exploreEventData.Values.Where(row => row.type == type).ToList() is { Count: > 0 } rows) made.FlashByDef(chance.Pick(rows));
+        if (Game.exploreEventData.Values.Where(row => row.type == type && MayLieThere(row.objId)).ToList() is { Count: > 0 } rows)
+            made.FlashByDef(chance.Pick(rows));
+        if (ActorData.IsStaff(made.objId)) made.objId = Home!.WhomWeMiss(made.objId)!.Value;
         if (owner != null) made.FlashByTribe(owner);
         if (type == exploreEventType.outputObj) (made.objId, made.objNum) = (Math.Max(1, record.curMap.matA), 1); // what the land is known for
         return made;
     }
+
+    static HomeFieldManager? Home => HomeFieldManager.InstanceOrNull;
+
+    /// <summary>Nobody who would have nothing to do at home.</summary>
+    static bool MayLieThere(int objId) => !ActorData.IsStaff(objId) || Home?.WhomWeMiss(objId) != null;
 
     /// <summary>Whoever breaks in is expected: soldiers of the owner stand in the way.</summary>
     ExploreEventData TollKeepers()

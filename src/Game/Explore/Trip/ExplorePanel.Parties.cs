@@ -80,7 +80,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
     static void MoveIn(int person)
     {
         if (ActorData.IsHero(person)) Game.barracks?.AddNewHero(person)?.Say("我来了！！");
-        else HomeFieldManager.Instance.AddActor(person, null);
+        else HomeFieldManager.Instance.AddActor(person);
     }
 
     /// <summary>Nobody of them comes home any more.</summary>
