@@ -8,6 +8,8 @@ public sealed partial class GameBeginFlow
         { Deed.BuiltRoom, flowStep.firstAdminTip, Ids.foodFactoryID },
         { Deed.BuiltRoom, flowStep.addAdmin, Ids.bulletFactoryID },
         { Deed.BuiltRoom, flowStep.drugAdd, Ids.drugFactoryID },
+        { Deed.BuiltRoom, flowStep.setAdminToWork, _ => FactoryToRun != null },
+        { Deed.BeganDay, flowStep.setAdminToWork, _ => FactoryToRun != null },
         { Deed.SetLine, flowStep.firstAdminTip },
         { Deed.OpenedCounter, flowStep.firstClientSale },
         { Deed.CentreShone, flowStep.callClientB, 2 },
@@ -22,6 +24,7 @@ public sealed partial class GameBeginFlow
     static readonly DeedTable<flowStep> Spare = new()
     {
         { Deed.GaveWork, flowStep.firstAdminTip },
+        { Deed.GaveWork, flowStep.setAdminToWork, room => room != Ids.foodFactoryID }, // the first cook finds the kitchen herself
         { Deed.SentHome, flowStep.chengeAdmin },
         { Deed.PlacedRoom, flowStep.firstScrapFactoy, Ids.scrapFactoyID },
         { Deed.PlacedRoom, flowStep.firstFactory, Ids.foodFactoryID },

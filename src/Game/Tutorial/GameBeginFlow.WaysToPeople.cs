@@ -72,9 +72,11 @@ public sealed partial class GameBeginFlow
             () => ButtonOf(room, 1)));
     }
 
+    /// <summary>First among those who have nothing to do: whoever runs another room would be missed there.</summary>
     static Widget? MostAwake(List<AdminUIUnit> cards)
     {
-        var rested = cards.Where(card => card.actor?.data.physicalV > WellRested).MaxBy(card => card.actor!.data.physicalV);
+        var rested = cards.Where(card => card.actor?.data.physicalV > WellRested)
+            .MaxBy(card => (!card.actor!.mBuilding.Exists(), card.actor.data.physicalV));
         return (rested ?? cards.ElementAtOrDefault(1) ?? cards.FirstOrDefault())?.Get<Widget>();
     }
 

@@ -63,6 +63,25 @@ public sealed class LessonTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>In the first hour there is enough to hear.</summary>
+    [Theory, InlineData(6, false), InlineData(9, true)]
+    public void A_manager_without_work_is_led_to_a_factory_without_a_manager(int day, bool isTold)
+    {
+        using var play = Play.GoOnWith("week-2");
+        var factories = HomeFieldManager.Instance.GetAllBuilding().FindAll(room => room.isFactory && room.ID != Ids.foodFactoryID);
+        foreach (var factory in factories)
+            foreach (var manager in factory.actorList.ToList()) factory.OnAddOrSubAdminForFactory(manager, false);
+        GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.setAdminToWork);
+        TimeSystem.Instance.curDay = day + .1f;
+        Deeds.Tell(Deed.BeganDay, day);
+        play.RunUntil(() => DialogPanel.SomebodyTalks, most: 10);
+        Assert.Equal(isTold, DialogPanel.SomebodyTalks);
+        if (!isTold) return;
+        Newcomer.Instance.plays = true;
+        play.RunUntil(() => factories.Exists(factory => factory.actorList.Count > 0), most: 60);
+        Assert.Contains(factories, factory => factory.actorList.Count > 0);
+    }
+
     [Fact]
     public void Whoever_skips_the_lessons_is_led_by_the_missions() =>
         Follow(skips: true, () => Missions.Instance.curMainMisData?.ID >= AfterTheShelves).Dispose();

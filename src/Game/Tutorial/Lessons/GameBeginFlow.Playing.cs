@@ -20,7 +20,7 @@ public sealed partial class GameBeginFlow
         [flowStep.firstProduct] = FirstProduct,
         [flowStep.mulSpeedProduce] = SpeedUpFactory,
         [flowStep.firstAdminTip] = FirstAdministrator,
-        [flowStep.setAdminToWork] = () => Teach("setAdminToWorkChatListA", () => LeadToNewAdministrator(Room(Ids.foodFactoryID))),
+        [flowStep.setAdminToWork] = IntroduceAdministrator,
         [flowStep.firstGreenhouse] = FirstGreenhouse,
         [flowStep.firstPlant] = () =>
             Teach("firstPlantChatListA", () => LeadToCrop<GreenhousePanel>(Room(Ids.greenHouseID), Potatoes), Ids.greenHouseID),

@@ -51,6 +51,32 @@ public sealed partial class GameBeginFlow
         visitor.mAnimator?.Dress(visitor);
     }
 
+    /// <summary>
+    /// A factory that nobody runs while a rested manager has nothing to do, for somebody who has had an hour to find out and
+    /// has never brought two such together.
+    /// </summary>
+    static Building? FactoryToRun
+    {
+        get
+        {
+            const float anHour = 7; // days, of the shortest kind
+            if (TimeSystem.Instance.curDay < anHour || !Staff.adminstorList.Exists(IsFreeAndRested)) return null;
+            var factories = Home.GetAllBuilding().FindAll(room => room.isFactory && room.ID != Ids.campID);
+            return factories.Exists(room => room.ID != Ids.foodFactoryID && room.actorList.Count > 0) ? null
+                : factories.Find(room => room is { actorList.Count: 0, isDown: false, IsBarred: false, data: { hasBuilded: true, inUpgrade: false } });
+        }
+    }
+
+    static bool IsFreeAndRested(Administrator person) => person.Exists() && !person.mBuilding.Exists() && person.data.physicalV > WellRested;
+
+    IEnumerable<Wait> IntroduceAdministrator()
+    {
+        yield return Until(() => NobodyTalks() && !Panels.CoverGame); // he may be on his way there already
+        if (FactoryToRun is not { } factory) yield break;
+        yield return Run(Say("setAdminToWorkChatListA"));
+        yield return Run(LeadToNewAdministrator(factory));
+    }
+
     IEnumerable<Wait> ChangeAdministrator()
     {
         yield return Run(Say("chengeAdminChatList"));
