@@ -112,6 +112,21 @@ public sealed class RaidTests
         Assert.Equal(hour, TimeSystem.Instance.curDay);
     }
 
+    public static IEnumerable<object[]> Shapes => Enumerable.Range(0, Formation.Shapes.Length).Select(shape => new object[] { shape });
+
+    [Theory, MemberData(nameof(Shapes))]
+    public void In_whatever_shape_they_march_all_of_them_reach_the_wall(int shape)
+    {
+        using var play = UnderAttack(1);
+        play.Run(10);
+        HomeBattle.Instance.Run(Formation.Shapes[shape](HomeBattle.Instance).Come([.. Enumerable.Repeat(500, 40)], wave: 0));
+        play.Run(90);
+        var crowd = HomeBattle.Instance.Alive.ToList();
+        Assert.True(crowd.Count >= 40);
+        Assert.All(crowd, monster => Assert.True(monster.Position.X < 20, $"{monster.Position}"));
+        play.HasNoFaults();
+    }
+
     [Fact]
     public void The_dead_cross_the_field_side_by_side_and_hurt_the_turret()
     {

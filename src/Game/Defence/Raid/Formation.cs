@@ -13,7 +13,7 @@ public abstract class Formation(HomeBattle battle)
     /// <summary>All shapes there are.</summary>
     public static readonly Func<HomeBattle, Formation>[] Shapes =
     [
-        battle => new Block(battle), battle => new Wedge(battle), battle => new Ball(battle),
+        battle => new Block(battle), battle => new Wedge(battle), battle => new Ball(battle), battle => new Ranks(battle), battle => new Swarm(battle),
     ];
 
     public abstract IEnumerable<Wait> Come(List<int> monIdList, int wave);
@@ -131,5 +131,64 @@ public sealed class Ball(HomeBattle battle) : Formation(battle)
         if (leader != null) Follow(leader, marching);
         MonsterBall.Roll(110, [.. marching.Where(monster => monster != leader && monster.CanBeDragged).Take(InTheBall)]);
         yield return Wait.ToEnd(ListBattleAction());
+    }
+}
+
+/// <summary>A long column, two to ten abreast, all in step.</summary>
+public sealed class Ranks(HomeBattle battle) : Formation(battle)
+{
+    const int Fewest = 2, Most = 10, Longest = 30; // ranks
+    const float Gap = 1.5f, Step = 3;
+
+    public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
+    {
+        var abreast = Math.Clamp(monIdList.Count / Longest + 1, chance.Range(Fewest, Most), Most);
+        var middle = 5 + chance.Range(-.5f, .5f);
+        for (var i = 0; i < monIdList.Count; i++)
+        {
+            while (battle.IsFull) yield return Wait.Seconds(1);
+            Place(monIdList[i], Front + Gap * (i / abreast), middle + 1.1f * (i % abreast - .5f * (abreast - 1)))?.SetMaxSpeed(Step);
+            if (i % 10 == 9) yield return Wait.Frame;
+        }
+        yield return Wait.ToEnd(ListBattleAction());
+    }
+}
+
+/// <summary>
+/// Everybody mills about somebody in the middle, who walks on slowly. Where a shell comes down they no longer are. Before the wall
+/// they break up.
+/// </summary>
+public sealed class Swarm(HomeBattle battle) : Formation(battle)
+{
+    const float From = 110, BreaksUp = 14, Slow = 2.5f, Quick = 5, Round = 5, Beat = .5f;
+
+    public override IEnumerable<Wait> Come(List<int> monIdList, int wave)
+    {
+        var leader = NeedsLeader(wave) ? PlaceLeader(From, 5) : null;
+        leader?.SetMaxSpeed(Slow);
+        var width = MathF.Max(Round, .1f * monIdList.Count);
+        foreach (var id in leader == null ? monIdList : monIdList.Skip(1))
+        {
+            var aside = Aside();
+            Place(id, From + aside.X, 5 + aside.Z)?.SetMaxSpeed(Quick);
+            if (marching.Count % 10 == 0) yield return Wait.Frame;
+        }
+        if (leader != null) Follow(leader, marching);
+        var (whole, middle) = (marching.Count, new Vector3(From, Ground, 5));
+        while (middle.X > BreaksUp && marching.Count > whole / 2)
+        {
+            middle = leader != null && leader.Exists() && leader.IsAlive ? leader.Position : middle - new Vector3(Slow * Beat, 0, 0);
+            foreach (var monster in marching)
+            {
+                if (monster == leader) continue;
+                monster.inRandomMove = true;
+                monster.SetTarget(middle + Aside());
+            }
+            yield return Wait.Seconds(Beat);
+            marching.RemoveAll(monster => !monster.Exists() || !monster.IsAlive);
+        }
+        foreach (var monster in marching) monster.inRandomMove = false;
+
+        Vector3 Aside() => chance.InSphere() * new Vector3(width, 0, Round);
     }
 }

@@ -70,6 +70,8 @@ public static partial class Ways
             ComeInNumbers();
             Run(Begin());
         },
+        ["raid-ranks"] = () => MarchAs(battle => new Ranks(battle)),
+        ["raid-swarm"] = () => MarchAs(battle => new Swarm(battle)),
         // All kinds of guns, ten at a time, against a crowd that takes a while to fall.
         ["range"] = () => Try([0, 1, 2, 3, 4, 5, 6, 7, 9]),
         ["range-2"] = () => Try([10, 11, 12, 13, 14, 15, 16, 17, 18, 19]),
@@ -121,6 +123,18 @@ public static partial class Ways
         KnowAll();
         SetHour(AfterDark);
         RaidCalendar.Instance.ZombieFloorAction();
+    }
+
+    /// <summary>A crowd in this shape, and no gun that would spoil it.</summary>
+    static void MarchAs(Func<HomeBattle, Formation> shape)
+    {
+        KnowAll();
+        Mount([], toughness: 1);
+        SetHour(AfterDark);
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 1 }]];
+        HomeBattle.Instance.WaveBegan += () => HomeBattle.Instance.Run(shape(HomeBattle.Instance).Come([.. Enumerable.Repeat(500, 80)], wave: 0));
+        HomeBattle.Instance.SetMonAttackEvent(true, -1);
+        Run(Begin());
     }
 
     /// <summary>Nobody is there to close the cards that introduce new attackers.</summary>
