@@ -153,6 +153,23 @@ public sealed class LivingAreaTests
         Assert.Equal(2, panel.dealWin.curNumV);
     }
 
+    [Fact]
+    public void The_neighbours_bring_soup_to_a_tired_crew_and_to_no_other()
+    {
+        using var play = WithCentre(level: 5);
+        Build(people: 100, 1);
+        play.Game.AddObjToWareHouse(Ids.honorID, 5000, true);
+        OnlyCrew.physicalV = 100;
+        LiveAreaPanel.Instance.FlashData(2);
+        play.Run(.5f);
+        var exchange = LiveAreaPanel.Instance.dealWin;
+        play.Stage.Tap(exchange.tabList[^1]);
+        play.Run(.1f);
+        play.Stage.Tap(exchange.buyBut);
+        Assert.Equal(OnlyCrew.GetDefPhysicalV(), OnlyCrew.physicalV, 10f);
+        Assert.False(exchange.buyBut.CanBeUsed);
+    }
+
     static ProjectTeamData OnlyCrew => ProjectTeamManager.Instance.Crews.Single();
 
     [Theory]
@@ -163,7 +180,7 @@ public sealed class LivingAreaTests
         using var play = Play.GoOnWith(game);
         LiveAreaPanel.Instance.FlashData(2);
         var exchange = LiveAreaPanel.Instance.dealWin;
-        exchange.tabList[^1].Click!();
+        exchange.tabList[2].Click!();
         Assert.Equal((true, why), (exchange.tip.Active, exchange.tip.key));
     }
 

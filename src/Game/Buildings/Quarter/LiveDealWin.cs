@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Buildings;
 
-/// <summary>The exchange of the living area: honour coins for ammunition, guns and parts of the rocket.</summary>
+/// <summary>The exchange of the living area: honour coins for ammunition, guns, parts of the rocket and a little help.</summary>
 public sealed class LiveDealWin : Script
 {
     public List<Toggle> tabList = [];

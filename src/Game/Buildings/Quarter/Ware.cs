@@ -20,13 +20,14 @@ abstract record Ware(int Id, int Price)
     public virtual string? Obstacle() => null;
     public virtual void Take(int num) => Game.AddObjToWareHouse(Id, num, force: true);
 
-    /// <param name="kind">0 ammunition, 1 guns, 2 parts of the rocket.</param>
+    /// <param name="kind">0 ammunition, 1 guns, 2 parts of the rocket, 3 what the neighbours do themselves.</param>
     public static IEnumerable<Ware> OfKind(int kind) => kind switch
     {
         0 => GunsForSale().Select(gun => gun.bulletId).Distinct().Where(Game.itemDefData.ContainsKey).Select(Goods),
         1 => GunsForSale().Where(gun => gun.ID != ShockCanister).Select(gun => new Gun(gun.ID, gun.defPrice)),
-        _ => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID))
+        Parts => Game.itemDefData.Values.Where(item => item.type == RocketPart && IsMissing(item.ID))
             .Select(item => new Component(item.ID, item.defPrice)),
+        _ => [new Soup(), new Hand()],
     };
 
     static Ware Goods(int id) => new Good(id, Game.itemDefData[id].defPrice);
@@ -67,5 +68,32 @@ abstract record Ware(int Id, int Price)
         public override bool ByTheDozen => false;
         public override string? Obstacle() => Record is { isActive: true } gun && gun.curWeaponNum >= gun.maxWeaponNum ? "炮台同类武器已经安装满了" : null;
         public override void Take(int num) => Turret.guns.ActiveWeaponByLiveArea(Id);
+    }
+
+    /// <summary>For the crew that needs it most.</summary>
+    sealed record Soup() : Ware(-1, 600)
+    {
+        const float Tired = .7f; // nobody else is hungry enough for a whole pot
+
+        static ProjectTeamData? Tiredest => ProjectTeamManager.Instance.Crews.MinBy(Freshness);
+        static float Freshness(ProjectTeamData crew) => crew.physicalV / crew.GetDefPhysicalV();
+
+        public override string Name => Text("area_soup");
+        public override string Icon => "soup";
+        public override string About => Text("area_soup_about");
+        public override string Have() => Tiredest is { } crew ? $"{Text(crew.teamName)} {Freshness(crew):0%}" : "";
+        public override bool ByTheDozen => false;
+        public override string? Obstacle() => Tiredest is { } crew && Freshness(crew) < Tired ? null : "area_soup_rested";
+        public override void Take(int num) => Tiredest?.ChengePhysical(Tiredest.GetDefPhysicalV());
+    }
+
+    /// <summary>One more of those that help in the rooms today.</summary>
+    sealed record Hand() : Ware(-2, 5)
+    {
+        public override string Name => Text("area_hand");
+        public override string Icon => "hand";
+        public override string About => Text("area_hand_about");
+        public override string Have() => $"{Text("库存")} {TimeSystem.Instance.manualClick}";
+        public override void Take(int num) => TimeSystem.Instance.manualClick += num;
     }
 }
