@@ -24,6 +24,7 @@ public sealed partial class PowerStation : Building, ISaved
     };
 
     const float FireBreathes = .001f, CountsAsBreath = .2f;
+    const float FuelNewsEvery = 30; // seconds: there may be several stations
 
     public float maxCapacity;
     public float produceV => GetDissterRate() * GetCurPower(); // made in a day, as things are now
@@ -144,6 +145,18 @@ public sealed partial class PowerStation : Building, ISaved
 
     /// <summary>Fuel for one speed-up; each step of the reinforcement saves a fifth.</summary>
     public int GetMulSpeedUsedNum(int fuel) => Fuels[fuel].Num * Math.Max(0, 5 - data.strongTypeB) / 5;
+
+    /// <summary>When it has burnt the last of its fuel, somebody says so, and where more comes from.</summary>
+    public override void JudgeMulSpeedIsOver()
+    {
+        var wasFast = data.isMulSpeed;
+        base.JudgeMulSpeedIsOver();
+        if (!wasFast || data.isMulSpeed || !Fuels.ContainsKey(data.curPowerItem)) return;
+        var next = Price.Of(data.curPowerItem, GetMulSpeedUsedNum(data.curPowerItem));
+        if (next.CanPay() || !InfoTipManager.IsNewsThat("lacks_fuel", FuelNewsEvery)) return;
+        var notice = InfoTipManager.Tell(string.Format(Text("电厂能源物资不足！"), GUItool.NameOf(data.curPowerItem)), infoTipType.warring);
+        notice?.ShowWayTo(() => next.LeadToLacking());
+    }
 
     /// <summary>Pieces of fuel that hold as much power as a day's output.</summary>
     public float GetUseItemNumPreDay(int fuel) =>
