@@ -197,6 +197,20 @@ public sealed class BattleDisplayTests
         Assert.Equal(Text(advice), words.text);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_airship_marks_a_crowd_for_whoever_has_asked_it_to_help(bool isAsked)
+    {
+        using var play = InTheFight(play =>
+        {
+            play.Game.researchCenter!.GetScienceData((int)scienceType.scanArea)!.isActive = true;
+            var lookout = Airships.Instance.feiting.data;
+            (lookout.isActive, lookout.curPower, lookout.helpsInBattle) = (true, lookout.GetDefPower(), isAsked);
+        }, attackers: 90);
+        play.RunUntil(() => HomeBattle.Instance.Alive.Count(monster => monster.Position.X < 30) > 8, most: 60);
+        play.Run(1);
+        Assert.Equal(isAsked, play.Find<LookoutMark>().frame.Object.IsShown);
+    }
+
     [Fact]
     public void Who_buys_ammunition_keeps_automatic_fire()
     {

@@ -58,14 +58,20 @@ public sealed class BattleAdvice : Script
     /// <summary>Round those who stand thickest, with the words above them.</summary>
     void ShowCrowd()
     {
-        var near = HomeBattle.Instance.Alive.Where(monster => monster.Position.X < InSight).Select(monster => monster.Position).ToList();
-        if (near.Count == 0 || Stage.Shown.MainEye is not { } eye) return;
-        var middle = near.MaxBy(place => near.Count(other => Vector3.DistanceSquared(place, other) < CrowdRound * CrowdRound));
-        var seen = Stage.Screen.ToUi(middle + Vector3.UnitY, eye);
-        var place = new Vector2(seen.X, seen.Y);
+        if (PlaceOfCrowd(atLeast: 1) is not { } place) return;
         (frame.Object.WorldPosition, frame.size) = (new Vector3(place, 0), CrowdSize);
         var room = Stage.Screen.Width / 2 - words.TextSize.X / 2 - 30;
         words.Object.WorldPosition = new Vector3(Math.Clamp(place.X, -MathF.Max(0, room), MathF.Max(0, room)), place.Y + CrowdSize.Y / 2 + FromBars, 0);
+    }
+
+    /// <summary>Where on the screen they stand thickest, once so many are in reach.</summary>
+    internal static Vector2? PlaceOfCrowd(int atLeast)
+    {
+        var near = HomeBattle.Instance.Alive.Where(monster => monster.Position.X < InSight).Select(monster => monster.Position).ToList();
+        if (near.Count < atLeast || Stage.Current.Shown.MainEye is not { } eye) return null;
+        var middle = near.MaxBy(place => near.Count(other => Vector3.DistanceSquared(place, other) < CrowdRound * CrowdRound));
+        var seen = Stage.Current.Screen.ToUi(middle + Vector3.UnitY, eye);
+        return new(seen.X, seen.Y);
     }
 
     /// <summary>Nobody loses the first raid for not knowing a button: the lookout presses it, and says so.</summary>

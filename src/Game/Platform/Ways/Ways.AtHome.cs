@@ -155,6 +155,7 @@ public static partial class Ways
         ["MarketWin"] = () => Page(InfoPanel.Instance.marketBut),
         ["AgreementShowWin"] = () => Page(InfoPanel.Instance.agreementBut),
         ["airships"] = () => ComeNear(Game.battery!.Position),
+        ["lookout"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.feiting),
         ["airships-panel"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.goodsFeitingList[1]),
     };
 

@@ -6,7 +6,7 @@ namespace Lamplight.Game.World;
 /// </summary>
 public sealed class FeitingData : TravellerData
 {
-    const float InFlightDays = 2, PartUsed = .8f, GoodsAirshipUses = .3f;
+    const float InFlightDays = 2, PartUsed = .8f, GoodsAirshipUses = .3f, LookingDownUses = 1.25f;
     const int ShortestCharge = 30;
     /// <summary>Of what all stations can store. A day of lookout then takes about a seventh of what they make in it.</summary>
     const float LookoutBattery = .08f;
@@ -25,6 +25,7 @@ public sealed class FeitingData : TravellerData
     [NotSaved] public float powerUsedRate = 1; // what the weather out on the map makes of its use of power
     public bool inCongdian;
     public bool inFly; // out on the map, or on its way home; the bunker's own one flies about
+    public bool helpsInBattle; // the bunker's own one looks down on raids, too
     public bool isLanding; // has left the map and is not unloaded yet
     public List<int> objIdList = [], objNumList = [];
 
@@ -35,7 +36,7 @@ public sealed class FeitingData : TravellerData
         ? (int)(stores.GetMaxCapcity() * LookoutBattery) : basePower + stepPower * level;
 
     /// <summary>Power used in a second of flight.</summary>
-    public float TDP() => powerUsedRate * (isGoodsType ? GoodsAirshipUses : 1) * (GetDefPower() * PartUsed / (InFlightDays * Day));
+    public float TDP() => powerUsedRate * (isGoodsType ? GoodsAirshipUses : helpsInBattle ? LookingDownUses : 1) * (GetDefPower() * PartUsed / (InFlightDays * Day));
 
     /// <summary>How full its stores are, from 0 to 1.</summary>
     public float PowerPart => Math.Clamp(curPower / GetDefPower(), 0, 1);

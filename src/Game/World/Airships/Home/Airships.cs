@@ -60,6 +60,9 @@ public sealed class Airships : Manager<Airships>, IStartsWithGame, ISaved
 
     public Feiting? Of(FeitingData data) => goodsFeitingList.Find(airship => airship.data == data);
 
+    /// <summary>Somebody up there tells where the attackers stand thickest.</summary>
+    public static bool SeeTheRaid => InstanceOrNull is { feiting.data.helpsInBattle: true, WhyBlind: "" };
+
     /// <summary>Why the country can't be seen just now; empty while it can.</summary>
     public string WhyBlind =>
         !KnowsFarSight ? string.Format(Text("airship_needs_research"), Text($"SC_{(int)scienceType.scanArea}"))

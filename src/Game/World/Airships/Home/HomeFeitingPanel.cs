@@ -9,7 +9,8 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
     public List<GainLine> facts = [];
     public PriceRow cost = null!;
     public Button leftBut = null!, rightBut = null!, upgradeBut = null!, congdianBut = null!, sendBut = null!;
-    public SceneObject sides = null!;
+    public SceneObject sides = null!, help = null!;
+    public Toggle battleHelp = null!;
 
     public Feiting? feiting;
 
@@ -27,6 +28,11 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
         congdianBut.Text = () => Text(feiting?.data.inCongdian == true ? "airship_stop_charge" : "airship_charge");
         congdianBut.Enabled = () => WhyNotCharge == "";
         congdianBut.Why = () => WhyNotCharge;
+        battleHelp.Click = () =>
+        {
+            feiting!.data.helpsInBattle = battleHelp.on;
+            Fill();
+        };
         sendBut.Click = Send;
         (sendBut.Enabled, sendBut.Why) = (() => WhyNotSend == "", () => WhyNotSend);
     }
@@ -56,6 +62,7 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
             line.Object.Active = ship.isGoodsType;
             line.Show(gain);
         }
+        (help.Active, battleHelp.on) = (!ship.isGoodsType, ship.helpsInBattle);
         sides.Active = Others.Count > 1;
         sendBut.Active = ship.isGoodsType;
         congdianBut.At = congdianBut.At with { X = ship.isGoodsType ? -sendBut.At.X : 0 };
