@@ -25,6 +25,18 @@ public static class Readiness
 
     public static float GetSupplyRate() => Part<RockSpaceWarehouse>(RocketPart.Hold).GetSupplyRate();
 
+    /// <summary>Bad weather: below 0 it is here, at 0 on its way. The launch doesn't wait for it.</summary>
+    public static int GetWeatherState() => HomeWeatherManager.Current != Disaster.fine ? -1
+        : HomeWeatherManager.InstanceOrNull?.nextDisasData != null ? 0 : 1;
+
+    /// <summary>The same for the next raid.</summary>
+    public static int GetSafeState() => (TimeSystem.Instance.zombieBattleDay - (int)TimeSystem.Instance.curDay) switch
+    {
+        0 => -1,
+        > 0 and < 4 => 0, // days
+        _ => 1,
+    };
+
     /// <summary>What is worst holds everything down. Passengers count only there, so a perfect ship is nine tenths ready.</summary>
     public static float Total
     {

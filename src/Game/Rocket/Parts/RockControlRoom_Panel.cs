@@ -4,7 +4,7 @@ namespace Lamplight.Game.Rocket;
 public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
 {
     public Sprite ship = null!; // in colour as far as it is ready
-    public Label totalFinishRate = null!, note = null!;
+    public Label totalFinishRate = null!, note = null!, weatherState = null!, safeState = null!;
     public RocketRate fuelRate = null!, engineRate = null!, componentRate = null!, actorRate = null!, supplyRate = null!;
     public SceneObject warringSign = null!, fireScienceTip = null!;
     public Button enterFireBut = null!;
@@ -42,9 +42,14 @@ public sealed class RockControlRoom_Panel : RocketPanel<RockControlRoom_Panel>
         actorRate.Show(Readiness.GetActorRate(), $"{Readiness.Passengers.Count} / {Readiness.GetMaxActorNum()}" + Text("ember_seats"));
         supplyRate.Show(Readiness.GetSupplyRate(),
             $"{Game.GetRocketHasedGoodsCapcity():N0} / {Game.GetTotalStoreByRocket():N0}" + Text("ember_hold"));
+        Show(weatherState, Readiness.GetWeatherState());
+        Show(safeState, Readiness.GetSafeState());
         ShowTotal(Readiness.Total, Readiness.CanLeave);
         TellDiary((int)(Readiness.Total * 100));
     }
+
+    static void Show(Label word, int state) =>
+        (word.key, word.colour) = state < 0 ? ("差", Tones.Bad) : state == 0 ? ("一般", Tones.Amber) : ("良", Tones.Good);
 
     void ShowTotal(float total, bool canLeave)
     {
