@@ -111,6 +111,19 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
+    public void Whose_last_soldier_has_fallen_loses_nobody_to_hunger_before_the_fight_is_over()
+    {
+        var army = Send(new(100, 0, 0), new(130, 0, 0));
+        Raiders(new(103, 0, 0), 400);
+        play.Run(2);
+        army.DoFight();
+        army.data.SetSoldierList([]);
+        army.data.SetCarriedList([]);
+        for (var second = 0; second < 40; second++) army.UpdataPreSec();
+        Assert.True(army.Exists()); // the fight itself says how it ends
+    }
+
+    [Fact]
     public void Who_marches_on_has_not_fought_and_who_waits_is_attacked()
     {
         var army = Send(new(100, 0, 0), new(130, 0, 0));

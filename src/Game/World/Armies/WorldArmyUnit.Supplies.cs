@@ -55,7 +55,7 @@ public sealed partial class WorldArmyUnit
     /// <summary>Asked each second without supplies. They bear it for half a minute, then one after another dies.</summary>
     public void DieOneSoldierRandom()
     {
-        if (refInterval++ <= PatientFor) return;
+        if (data.GetActorNum() == 0 || refInterval++ <= PatientFor) return; // the last one may just have fallen in a fight
         refInterval = Chance.Range(0, 7);
         AddOrSubSoldier(Chance.Pick(data.GetSoldierDic().Keys.ToList()), -1);
         var news = Text("发生了严重的生存危机，有士兵死亡！");
