@@ -207,6 +207,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
             foreach (var hero in heroes) Game.barracks?.GoExplore(hero);
         }
         var faces = Reel();
+        if (HomeBattle.Instance.IsTaken) Notices.ShowLine(Text("warWarning"));
         base.OnExit();
         BattleFieldManager.Instance.StartBattle(map, party, line);
         BattlePanel.Instance.SetSlot(faces);
