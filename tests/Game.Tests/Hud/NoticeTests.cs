@@ -151,11 +151,14 @@ public sealed class NoticeTests : IDisposable
     {
         var window = Feed.infoDetailShowWin.Object;
         var opened = 0;
+        var done = Mission(901, once: false);
+        (done.type, done.curNum) = (misType.dealNum, done.defNum);
         (InfoTipUnit Notice, bool Opens, bool Stays)[] notices =
         [
             (Feed.InsetOneInfoTip(new InfoTipData("remark", false, 60))!, false, false),
             (Feed.InsetOneInfoTip(new InfoTipData("storm", false, 60) { infoDitailContent = "Stay in" })!, true, true),
             (Feed.InsetTopInfoTip(new InfoTipData("gang", true, 60))!, true, true),
+            (Feed.InsetOneInfoTip(new InfoTipData(done))!, false, false), // is paid
             (Feed.InsetOneInfoTip(new InfoTipData("away", true, 60))!, false, true),
         ];
         notices[^1].Notice.ShowWayTo(() => opened++, isReadOnce: false);
@@ -167,7 +170,7 @@ public sealed class NoticeTests : IDisposable
             play.Run(2);
             Assert.Equal(stays, notice.Exists());
         }
-        Assert.Equal(1, opened);
+        Assert.Equal((1, true), (opened, done.hasGeted));
     }
 
     [Fact]

@@ -83,8 +83,9 @@ public sealed partial class InfoTipUnit
             if (isReadOnce) DoDestroyDelay(1);
             return;
         }
-        if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted, Explain) == true) return;
-        if (data.mis is { type: misType.activeSC } && !data.mis.IsFinished()) ShowWayToResearch();
+        if (data.mis?.IsFinished() == true) misUnit!.OnGetMisReward(); // the whole row is the button
+        else if (data.mis is { } wanted && GameBeginFlow.InstanceOrNull?.ShowWay(wanted, Explain) == true) return;
+        else if (data.mis is { type: misType.activeSC }) ShowWayToResearch();
         else if (HasPlace) GoThere();
         else if (HasMoreToSay) Explain();
         else DoDestroy();
