@@ -11,7 +11,7 @@ public sealed partial class MainUIPanel
             case Deed.Earned when at.Exists(): GetCoinAction(num, at.Position); break;
             case Deed.WonFame: CreatePopularityUnit(0, num); break;
             case Deed.CameIn: ShowHygicDown(); break;
-            case Deed.Owed: ShowDebtChenge($"{Text(TimeSystem.Instance.typeDic[about])} {num:+0;-0}"); break;
+            case Deed.Owed: ShowDebtChenge(string.Format(Text("owed_change"), Text(TimeSystem.Instance.typeDic[about]), $"{num:+0;-0}")); break;
             case Deed.EndedWeek: dayAndDebt?.ShowCount(); break;
             case Deed.Learnt or Deed.CentreShone: InitMainUiUnits(); break;
             case Deed.RaisedRoom:
