@@ -83,8 +83,7 @@ public sealed class GameSettingPanel : PanelBase<GameSettingPanel>
     static archiveData? Kept(int slot) => ArchiveInfo.InstanceOrNull?.archiveList.Find(save => save.dayIndex == slot * 1000);
 
     /// <summary>Its number, and what it holds.</summary>
-    string NameOf(int slot) =>
-        Text("保存到位置") + slot + (Kept(slot) is { } kept ? $"  {kept.DayText}\n{kept.TimeText}" : "\n" + Text("空存档"));
+    static string NameOf(int slot) => $"{Text("保存到位置")}{slot}\n{Kept(slot)?.DayText ?? Text("空存档")}";
 
     void AskAndSave(int slot)
     {
