@@ -69,6 +69,38 @@ public class WeekTests
     }
 
     [Fact]
+    public void Every_fifth_task_that_is_kept_brings_a_parcel_of_water_and_after_the_third_one_it_begins_anew()
+    {
+        using var play = Play.InBunker();
+        play.Run(1);
+        TimeSystem.Instance.curDay = 15;
+        var task = play.Game.misDefData[404].Clone();
+        task.curNum = task.defNum;
+        Missions.Instance.weekMissionList = [task];
+        play.Stage.Store.Set(Missions.ScoreKey, 4);
+        InfoPanel.Instance.FlashData();
+        play.Run(.3f);
+        play.Stage.Tap(InfoPanel.Instance.misBut);
+        play.Run(1);
+        var page = InfoPanel.Instance.misShowWin;
+        var parcels = page.score.Object.All<MisReward>().OrderBy(parcel => parcel.step).ToList();
+        Assert.Equal(0, WaterIn(1));
+        play.Stage.Tap(page.uiUnitBG.Cells.Single().Get<MisUnit>()!.getBut);
+        Assert.Equal([10, 0, 0], [WaterIn(1), WaterIn(1), WaterIn(2)]);
+        play.Stage.Store.Set(Missions.ScoreKey, 16); // whoever opens them late loses nothing
+        Assert.Equal([20, 15, 0], [WaterIn(3), WaterIn(2), WaterIn(1)]);
+        Assert.Equal(1, Missions.Instance.crossMisNum);
+
+        int WaterIn(int parcel)
+        {
+            var had = play.Game.curdiamond;
+            play.Stage.Tap(parcels[parcel - 1].getRewardBut);
+            play.Run(.3f);
+            return play.Game.curdiamond - had;
+        }
+    }
+
+    [Fact]
     public void A_look_in_the_middle_of_a_week_changes_nothing()
     {
         var (play, week, window) = AtTheEndOfAWeek();

@@ -7,8 +7,16 @@ public sealed class MisShowWin : Script
     public Grid uiUnitBG = null!;
     public MisUnit mainMisUnit = null!;
     public Widget emptyTip = null!, allDone = null!;
+    public Widget score = null!;
+    public Bar misScoreSlider = null!;
+    public Label misScoreLabel = null!;
 
-    protected override void Awake() => Stage.Messages.Listen<MisUnit>(MisUnit.showMisInfo, this, Explain);
+    protected override void Awake()
+    {
+        Stage.Messages.Listen<MisUnit>(MisUnit.showMisInfo, this, Explain);
+        misScoreSlider.Value = () => Missions.Instance.crossMisNum / (float)Missions.FullScore;
+        misScoreLabel.Text = () => $"{Math.Min(Missions.Instance.crossMisNum, Missions.FullScore)}/{Missions.FullScore}";
+    }
 
     void Explain(MisUnit row)
     {
@@ -31,6 +39,7 @@ public sealed class MisShowWin : Script
         });
         for (var i = 0; i < uiUnitBG.Cells.Count; i++) Appear(uiUnitBG.Cells[i], i);
         emptyTip.Active = week.Count == 0;
+        score.Active = Missions.ShowsScore;
         mScrollview.Reset();
     }
 

@@ -10,35 +10,37 @@ public sealed partial class MisUnit
         if (mis is not { hasGeted: false } mission || !mission.IsFinished()) return;
         mission.hasGeted = true;
         if (mission.IsMain) Game.UserData.curMisId = mission.ID;
-        Pay(mission.rewardA, mission.rewardANum);
+        else if (mission.isActiveOnce != 1) Missions.Instance.CountKeptTask();
+        Pay(mission.rewardA, mission.rewardANum, getBut);
         FlashData(mission);
         Object.GetAbove<InfoTipUnit>()?.DoDestroy();
         if (!isNextWeekMis && mission.isActiveOnce == 1) GoOnFrom(mission);
     }
 
-    void Pay(int id, int num)
+    /// <param name="from">The widget out of which it comes.</param>
+    internal static void Pay(int id, int num, Widget from)
     {
         if (id >= 0) Game.AddObjToWareHouse(id, num, force: true);
         switch (id)
         {
             case Ids.coinID:
                 Tell("获得氧气罐", num);
-                MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
+                MainUIPanel.InstanceOrNull?.GetCoinAction(num, from);
                 Play("coin");
                 break;
             case Ids.diamondID:
                 Tell("获得纯净水", num);
-                MainUIPanel.InstanceOrNull?.GetDiamondAction(num, getBut);
+                MainUIPanel.InstanceOrNull?.GetDiamondAction(num, from);
                 Play("diamond");
                 break;
             case > 0:
-                MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num, getBut);
+                MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num, from);
                 Play("throwClip");
                 break;
             default:
                 // A number below 0 stands for pieces of a blueprint.
                 if (id < -1000) Game.researchCenter?.AddItemClip(-id, num);
-                if (id != -1 && num > 0) Stage.Messages.Send(Notices.showGetObjTip, id, num);
+                if (id != -1 && num > 0) Stage.Current.Messages.Send(Notices.showGetObjTip, id, num);
                 Play("getClips");
                 break;
         }
@@ -52,7 +54,7 @@ public sealed partial class MisUnit
         if (mission.misEvent.Length > 0) tutorial.ActiveMisEvent(mission.misEvent);
     }
 
-    void Tell(string key, int num) => Notices.ShowTip($"{Text(key)}x{num}");
+    static void Tell(string key, int num) => Notices.ShowTip($"{Text(key)}x{num}");
 
-    void Play(string sound) => Stage.Widgets.PlaySound(sound);
+    static void Play(string sound) => Stage.Current.Widgets.PlaySound(sound);
 }

@@ -309,7 +309,12 @@ public static partial class Ways
             Home.GetKey(Ids.oldKeyID);
         },
 
-        ["MisShowWin"] = () => Page(InfoPanel.Instance.misBut),
+        ["MisShowWin"] = () =>
+        {
+            Stage.Current.Store.Set(Missions.ScoreKey, 11);
+            Missions.Instance.NoteOpened(1);
+            Page(InfoPanel.Instance.misBut);
+        },
 
         ["HeroCard"] = () => HeroCard.Instance.FlashData(Game.barracks!.heroList[0]),
         ["HomeFeitingPanel"] = () => HomeFeitingPanel.Instance.FlashData(Airships.Instance.feiting),

@@ -3,7 +3,11 @@ namespace Lamplight.Game.State;
 // Missions, lessons and steam pipes note at once how far the player has come, under keys without a slot. Each kept game has a copy of them.
 public sealed partial class ArchiveInfo
 {
-    static readonly string[] Progress = ["passedMisKey", "OnceMisKey", "guidKey", "beginFlow", "beginFlowWaits", "firstWeekDay", "slotMisses"];
+    static readonly string[] Progress =
+    [
+        "passedMisKey", "OnceMisKey", "guidKey", "beginFlow", "beginFlowWaits", "firstWeekDay", "slotMisses",
+        Missions.ScoreKey, Missions.ParcelKey + 1, Missions.ParcelKey + 2, Missions.ParcelKey + 3,
+    ];
     static readonly string[] Pipes = ["steamKey", "costKey"];
 
     void KeepProgress(int slot)
