@@ -10,11 +10,20 @@ public sealed partial class LogAndMisWin
         var page = new LogData((int)TimeSystem.Instance.curDay, WriteDiary());
         logContent.text = page.logStr.Length > 0 ? page.Words : Text("日记还空着");
         if (!isSettlement) return;
+        AddFigures(page);
         Illustrate(page);
         RocketManager.InstanceOrNull?.resourceCenter?.ActiveOnLog(page);
     }
 
-    /// <summary>Below the words: who came this week, or just stood about, and what has been learnt or bolted to the Ember.</summary>
+    /// <summary>Beside the photograph: what customers have paid, and which promises were kept.</summary>
+    static void AddFigures(LogData page)
+    {
+        if (TimeSystem.Instance.salesOfWeek is > 0 and var sales) page.logStr1 = "{diary_till}" + Short(sales);
+        var kept = Missions.Instance.weekMissionList.FindAll(mission => mission.IsFinished());
+        if (kept.Count > 0) page.logStr2 = "{diary_kept}" + string.Join(" · ", kept.Select(mission => $"{{{mission.misContent}}}"));
+    }
+
+    /// <summary>Below the words: who came this week, or just stood about, what was learnt, bolted to the Ember or kept out.</summary>
     void Illustrate(LogData page)
     {
         var week = SettlementManager.Instance.gameLogdataDic;
@@ -23,8 +32,9 @@ public sealed partial class LogAndMisWin
         if (staff.Count > 0)
             page.SetImage(0, "actor/" + (week.ContainsKey(mLogType.admin) ? staff[^1] : Chance.Pick(staff)).GetLook(), -250, -430);
         if (week.GetValueOrDefault(mLogType.SC) is { } learnt && Game.scienceDefData.TryGetValue(learnt.curV, out var research))
-            page.SetImage(1, ResearchSign.PictureOf(research), 0, -440);
-        if (week.ContainsKey(mLogType.rocketRate)) page.SetImage(2, "rocket", 250, -440);
+            page.SetImage(1, ResearchSign.PictureOf(research), -15, -534);
+        if (week.ContainsKey(mLogType.rocketRate)) page.SetImage(2, "rocket", 165, -534);
+        if (week.ContainsKey(mLogType.defence)) page.SetImage(3, "zombie", 345, -534);
     }
 
     /// <summary>A few numbered sentences; that everybody is still alive comes first.</summary>

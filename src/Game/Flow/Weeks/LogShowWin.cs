@@ -16,7 +16,7 @@ public sealed class LogShowWin : Script
         dayLabel.text = string.Format(Text("第几天"), data.dayNum + 1);
         weekLabel.text = string.Format(Text("第几周"), data.Week);
         infoStr0.text = data.logStr0.Length > 0 ? data.logStr0 : data.Words;
-        (infoStr1.text, infoStr2.text) = (data.logStr1, data.logStr2);
+        (infoStr1.text, infoStr2.text) = (LogData.Read(data.logStr1), LogData.Read(data.logStr2));
         Show(image0, data.image0, 0);
         Show(image1, data.image1, 1);
         Show(image2, data.image2, 2);
