@@ -44,7 +44,7 @@ public sealed class StartScreenTests : IDisposable
         stage.Tap(stage.Objects.Every<XieYePanel>().Single().agreeBut);
         WaitFor("starGame");
         stage.Run(.2f);
-        Assert.True(Screen.gameDiffWin.Object.IsShown);
+        Assert.Equal((true, false), (Screen.gameDiffWin.Object.IsShown, Screen.gameDiffWin.next.Active));
         new GameSettingData { bgVolume = -12 }.SaveIn(stage.Store); // the music was too loud
         stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Widget>()!);
         stage.Tap(Screen.gameDiffWin.diffUnitList[2].Get<Widget>()!);
@@ -82,7 +82,7 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_new_game_asks_before_it_wipes_the_old_ones_and_leaves_a_star_and_the_slate()
+    public void A_new_game_asks_before_it_wipes_the_old_ones_and_leaves_a_star_the_slate_and_the_way_to_a_larger_Ember()
     {
         var store = Played();
         store.Set(Launch.HasFlown, 1);
@@ -97,8 +97,10 @@ public sealed class StartScreenTests : IDisposable
         stage.Run(.2f);
         Assert.NotNull(ArchiveInfo.Instance.curArchive);
         stage.Tap(Screen.gameDiffWin.diffUnitList[0].Get<Widget>()!);
+        stage.Tap(Screen.gameDiffWin.nextEmber);
         stage.Tap(Screen.gameDiffWin.confirmBut);
         WaitFor("cg");
+        Assert.Equal(1, UserData.Load(stage.Store)!.periodNum);
         Assert.Equal((0, null, 0), (ArchiveInfo.Instance.gameDiffLv, ArchiveInfo.Instance.curArchive, ArchiveInfo.Instance.archiveList.Count));
         stage.Scenes.Load("starGame");
         stage.Run(.2f);

@@ -45,6 +45,7 @@ public class LaunchTests
             play.Run(5);
             Assert.Null(GameInfo.InstanceOrNull);
         }
+        Assert.Equal(1, store.Int(Launch.HasFlown)); // it was the same one
     }
 
     [Fact]

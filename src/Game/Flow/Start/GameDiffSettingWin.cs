@@ -1,11 +1,14 @@
 namespace Lamplight.Game.Flow;
 
-/// <summary>The choice of how hard a new game is.</summary>
+/// <summary>The choice of how hard a new game is, and for whoever has seen an Ember fly, whether the next one shall be larger.</summary>
 public sealed class GameDiffSettingWin : Script
 {
     public List<GameDiffUnit> diffUnitList = [];
     public Button confirmBut = null!, closeBut = null!;
     public Label tip = null!;
+    public Widget next = null!;
+    public Label nextWords = null!;
+    public Toggle nextEmber = null!; // stays off where it isn't offered
     public int choicedDiff = -1; // -1 nothing yet
 
     protected override void Awake()
@@ -14,7 +17,13 @@ public sealed class GameDiffSettingWin : Script
         confirmBut.Click = ChoicedDiff;
     }
 
-    public void FlashData() => Choose(null);
+    public void FlashData()
+    {
+        Choose(null);
+        var flown = Stage.Store.Int(Launch.HasFlown);
+        (next.Active, nextEmber.on) = (flown > 0, false);
+        nextWords.text = string.Format(Text("next_ember"), flown + 1, Readiness.SeatsAfter(flown));
+    }
 
     public void BeChoicedDiff(GameDiffUnit choiced) => Choose(choiced);
 

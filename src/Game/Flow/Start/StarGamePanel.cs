@@ -8,6 +8,7 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
 {
     public SceneObject view = null!;
     public SceneObject star = null!; // for whoever has seen the Ember fly
+    public List<SceneObject> furtherStars = []; // for the larger ones after it
     public Label version = null!, continueLabel = null!, canLoadLabel = null!, progressV = null!;
     public List<Sprite> loginList = []; // pictures from which one is drawn
     public Sprite loginingTexture = null!;
@@ -45,7 +46,9 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
     {
         view.Active = true;
         Clock.Scale = 1;
-        star.Active = Stage.Store.Has(Launch.HasFlown);
+        var flown = Stage.Store.Int(Launch.HasFlown);
+        star.Active = flown > 0;
+        for (var i = 0; i < furtherStars.Count; i++) furtherStars[i].Active = flown > i + 1;
         loginingTexture.sprite = Chance.Pick(loginList).sprite;
         loginingTexture.alpha = progressG.alpha = 0;
         progressG.Active = false;
@@ -101,12 +104,13 @@ public sealed partial class StarGamePanel : Manager<StarGamePanel>
         gameDiffWin.FlashData();
         yield return Until(() => hasSetDiff);
         var (language, settings) = (Stage.Store.Text(TextTable.ChosenKey), GameSettingData.Saved(Stage.Store).ForNewGame());
-        var hasFlown = Stage.Store.Has(Launch.HasFlown);
+        var flown = Stage.Store.Int(Launch.HasFlown);
         var slate = RankPanel.ForNewGame();
         var hasPlayed = HasCurrentSave || Saved.archiveList.Count > 0; // and knows how it all began
         Saved.ClearData();
         settings.SaveIn(Stage.Store);
-        if (hasFlown) Stage.Store.Set(Launch.HasFlown, 1);
+        if (flown > 0) Stage.Store.Set(Launch.HasFlown, flown);
+        if (gameDiffWin.nextEmber.on) new UserData { periodNum = flown }.Save(Stage.Store);
         foreach (var (board, lines) in slate) Stage.Store.Set(board, lines);
         if (language.Length > 0) Stage.Store.Set(TextTable.ChosenKey, language);
         Saved.gameDiffLv = gameDiffWin.choicedDiff;

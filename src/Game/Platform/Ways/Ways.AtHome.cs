@@ -47,6 +47,11 @@ public static partial class Ways
     static Dictionary<string, Action> AtTheTitle => new()
     {
         ["ArchivePanel"] = () => First<ArchivePanel>().FlashData(),
+        ["GameDiffSettingWin"] = () =>
+        {
+            Stage.Current.Store.Set(Launch.HasFlown, 1);
+            StarGamePanel.Instance.OnDoNewGame();
+        },
     };
 
     static Dictionary<string, Action> FirstDays => new()

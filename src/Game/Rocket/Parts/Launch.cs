@@ -6,7 +6,7 @@ namespace Lamplight.Game.Rocket;
 /// </summary>
 public sealed partial class Launch : Manager<Launch>
 {
-    /// <summary>What is kept for ever of a flight.</summary>
+    /// <summary>What is kept for ever of a flight: which Ember it was, counted from 1.</summary>
     public const string HasFlown = "emberHasFlown";
 
     const int From = 10; // what the countdown begins with
@@ -48,7 +48,8 @@ public sealed partial class Launch : Manager<Launch>
         }
         var store = Stage.Current.Store;
         var isKnown = store.Has(HasFlown);
-        store.Set(HasFlown, 1);
+        // The same one counts once, however often it leaves.
+        store.Set(HasFlown, Math.Max(store.Int(HasFlown), GameInfo.Instance.UserData.periodNum + 1));
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         var launch = Stage.Current.Resources.Make("Rocket/Parts/Launch")!.Get<Launch>()!;
         launch.isKnown = isKnown;

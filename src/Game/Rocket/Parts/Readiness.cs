@@ -20,7 +20,11 @@ public static class Readiness
     public static float GetComponentRate() => Fitted / (float)Components;
 
     public static List<ActorData> Passengers => Part<RockHotalOrDormancy>(RocketPart.PassengerDeck).actorDataList;
-    public static int GetMaxActorNum() => Seats + MoreSeats * GameInfo.Instance.UserData.periodNum;
+    public static int GetMaxActorNum() => SeatsAfter(GameInfo.Instance.UserData.periodNum);
+
+    /// <summary>Each Ember takes more people than the last one.</summary>
+    public static int SeatsAfter(int flown) => Seats + MoreSeats * flown;
+
     public static float GetActorRate() => MathF.Min(1, Passengers.Count / (float)GetMaxActorNum());
 
     public static float GetSupplyRate() => Part<RockSpaceWarehouse>(RocketPart.Hold).GetSupplyRate();

@@ -11,7 +11,7 @@ public sealed class UserData
     public int curdiamond;
     public int curMisId; // the last main mission whose reward was taken
     public string nickName = DefaultName;
-    public int periodNum; // games played to the end
+    public int periodNum; // Embers that had flown when this game began
     public int raidsLost; // in a row: whoever goes back a week, or to the last save, has still lost
 
     /// <summary>None where nobody has played yet, or where the record can't be read.</summary>
