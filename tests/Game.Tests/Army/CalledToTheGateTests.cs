@@ -61,10 +61,10 @@ public sealed class CalledToTheGateTests
         input.Press(screen.ToPixels(play.Stage.Widgets.PlaceOf(card.Get<Widget>()!)!.Value.Middle));
         input.Move(screen.ToPixels(default));
         play.Run(.1f);
-        Assert.True(card.dragged.Active);
+        Assert.True(card.Get<DragToPlace>()!.dragged.Active);
         HomeBattle.Instance.GoHome();
         play.Run(5);
-        Assert.False(card.dragged.Active);
+        Assert.False(card.Get<DragToPlace>()!.dragged.Active);
         Assert.Equal(CrewMission.Patrol, patrol.misType);
         Assert.InRange(patrol.workTime, 900, 1000);
         Assert.All(patrol.GetTeamActor(), soldier => Assert.Equal(ActionState.patrol, soldier.actionState));

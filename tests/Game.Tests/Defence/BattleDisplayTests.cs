@@ -326,6 +326,35 @@ public sealed class BattleDisplayTests
         Assert.Equal([1301], Barriers.AtHand);
     }
 
+    /// <summary>A tap on its card takes the next free place, the hand any; once all are set the card is gone.</summary>
+    [Fact]
+    public void A_barrier_goes_from_its_card_onto_the_field()
+    {
+        using var play = InTheFight(play =>
+        {
+            play.Game.battery!.data.repairBattleList[Barriers.FirstPlace] = 1300;
+            play.Game.AddObjToWareHouse(1300, 2, true);
+        });
+        play.RunUntil(() => Display.barriers.Cells.Count > 0, most: 5);
+        var (input, screen) = (play.Stage.Input, play.Stage.Screen);
+        var places = DefenceGround.Instance.defenceBaseSignList;
+        play.Stage.Tap(Display.barriers.Cells[0]);
+        play.Run(.1f);
+        Assert.Equal([places[0]], places.Where(place => !place.IsFree));
+
+        var wanted = places.Where(place => place.IsFree).MinBy(place => MathF.Abs(Seen(place).X))!; // far from the edges, where the eye moves
+        input.Press(screen.ToPixels(play.Stage.Widgets.PlaceOf(Display.barriers.Cells[0].Get<Widget>()!)!.Value.Middle));
+        play.Run(.1f);
+        input.Move(screen.ToPixels(Seen(wanted)));
+        play.Run(.1f);
+        input.Release(screen.ToPixels(Seen(wanted)));
+        play.Run(.2f);
+        Assert.Equal([places[0], wanted], places.Where(place => !place.IsFree));
+        Assert.Equal((0, 0), (play.Game.GetObjStoredNum(1300), Display.barriers.Cells.Count));
+
+        Vector2 Seen(DefenceBaseSign place) => play.Stage.Screen.ToUi(place.Position, play.Stage.Shown.MainEye!) is var at ? new(at.X, at.Y) : default;
+    }
+
     /// <summary>A barrier is set with two taps, holds walkers back until it breaks, and goes home if it doesn't.</summary>
     [Fact]
     public void A_barrier_stops_them_until_it_breaks()

@@ -53,6 +53,15 @@ public sealed class DefenceBaseSign : Script, ITapped
         OnClick(false);
     }
 
+    /// <summary>A barrier from the warehouse.</summary>
+    public void Set(int barrier)
+    {
+        var unit = DefenceGround.Instance.CreateDefenceUnit(barrier);
+        unit.baseSign = this;
+        unit.OnSeted();
+        OnClick(false);
+    }
+
     void OnShowDefenseMood()
     {
         defenceSignMood = Stage.Resources.Make("Defence/Ground/DefenceSignClickUnit",

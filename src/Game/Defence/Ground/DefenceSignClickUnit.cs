@@ -13,7 +13,7 @@ public sealed class DefenceSignClickUnit : Script
         this.signUnit = signUnit;
         Get<FollowWorld>()!.target = signUnit.Object;
         var squads = Squads.Waiting.Select(team => new Option(team.soldierId, team.GetTeamActor().Count, () => signUnit.Send(team)));
-        var barriers = Barriers.AtHand.Select(id => new Option(id, GameInfo.Instance.GetObjStoredNum(id), () => Set(id)));
+        var barriers = Barriers.AtHand.Select(id => new Option(id, GameInfo.Instance.GetObjStoredNum(id), () => signUnit.Set(id)));
         SetUnitPos([.. squads], isArmy: true);
         SetUnitPos([.. barriers], isArmy: false);
         if (Object.Children.Count == 0) Notices.ShowLine("battle_nothing_to_set");
@@ -38,13 +38,6 @@ public sealed class DefenceSignClickUnit : Script
             button.MoveTo(place, .1f).RealTime();
             button.ScaleTo(1, .1f).RealTime();
         }
-    }
-
-    void Set(int id)
-    {
-        var unit = DefenceGround.Instance.CreateDefenceUnit(id);
-        unit.baseSign = signUnit;
-        unit.OnSeted();
     }
 
     void Close()

@@ -18,7 +18,7 @@ public sealed partial class BatterBattlePanel
     public Widget atWall = null!; // whoever strikes the turret most
     public Sprite atWallFace = null!;
     public Label atWallNum = null!;
-    public Grid waves = null!, outputG = null!, teams = null!;
+    public Grid waves = null!, outputG = null!, teams = null!, barriers = null!;
     public LackPowerInBattleWin lackPowerWin = null!;
     public LackBulletWin lackBulletWin = null!;
     public MonInfoWin monInfoWin = null!;
@@ -61,7 +61,7 @@ public sealed partial class BatterBattlePanel
         if (lacked.Count > 0) lackBulletBut.icon = lacked[0].ToString();
         turretCard.FlashCrews();
         FlashMonRes();
-        FlashSolider();
+        FlashFriends();
         ShowWhoStrikes();
         MarkLeaders();
     }
@@ -165,6 +165,10 @@ public sealed partial class BatterBattlePanel
 
     // Friends
 
-    /// <summary>The squads that were chosen for this night.</summary>
-    public void FlashSolider() => teams.Fill(Squads.Chosen, (SoldierUnitB card, ProjectTeamData team) => card.FlashData(team));
+    /// <summary>The squads and barriers that were chosen for this night.</summary>
+    public void FlashFriends()
+    {
+        teams.Fill(Squads.Chosen, (SoldierUnitB card, ProjectTeamData team) => card.FlashData(team));
+        barriers.Fill(Barriers.AtHand, (BarrierCard card, int barrier) => card.FlashData(barrier));
+    }
 }

@@ -4,9 +4,8 @@ namespace Lamplight.Game.Defence;
 public sealed class SoldierUnitB : Script
 {
     const int Whole = 10;
-    const float Lifted = 40, Snaps = 130; // so far from the card it is in the hand, and so near a place it is put there
 
-    public Sprite actorIcon = null!, dragged = null!; // in the player's hand
+    public Sprite actorIcon = null!;
     public Label actorName = null!, numLabel = null!;
     public Bar health = null!;
     public SceneObject orders = null!; // while they are out there
@@ -14,7 +13,6 @@ public sealed class SoldierUnitB : Script
     public Button fightBut = null!, backBut = null!;
 
     ProjectTeamData? team;
-    DefenceBaseSign? meant;
 
     static Battery Turret => GameInfo.Instance.battery!;
 
@@ -30,7 +28,7 @@ public sealed class SoldierUnitB : Script
             if (squad.fightPosIndex < 0) Turret.SendBeforeTheGate(squad);
             else Turret.CallToTheWall(squad);
         });
-        button.Drag = Carry;
+        Get<DragToPlace>()!.Put = place => Order(place.Send);
         button.Tip = () => Text(team is { fightPosIndex: >= 0 } ? "army_tip_back" : "army_tip_fight");
         fightBut.Click = () => Order(squad => Turret.MoveLine(squad, 1));
         fightBut.Enabled = () => team?.fightPosIndex < Battery.FarthestLine;
@@ -38,25 +36,6 @@ public sealed class SoldierUnitB : Script
         backBut.Click = () => Order(squad => Turret.MoveLine(squad, -1));
         backBut.Tip = () => Text(team is { fightPosIndex: > 0 } ? "后退" : "撤退");
     }
-
-    void Carry(Touch touch)
-    {
-        var isCarried = Vector2.Distance(touch.At, touch.Start) > Lifted;
-        meant?.Light(false);
-        meant = isCarried ? FreePlaceAt(touch.At) : null;
-        dragged.Active = isCarried && !touch.IsOver;
-        DefenceGround.Instance.OfferPlaces(dragged.Active);
-        (dragged.sprite, dragged.Object.WorldPosition) = (actorIcon.sprite, new Vector3(meant == null ? touch.At : OnScreen(meant), 0));
-        if (!touch.IsOver) meant?.Light(true);
-        else if (touch.Phase == TouchPhase.Ended && meant is { } place) Order(place.Send);
-    }
-
-    static DefenceBaseSign? FreePlaceAt(Vector2 at) => DefenceGround.Instance.defenceBaseSignList
-        .Where(place => place.IsFree && Vector2.Distance(OnScreen(place), at) < Snaps)
-        .MinBy(place => Vector2.Distance(OnScreen(place), at));
-
-    static Vector2 OnScreen(DefenceBaseSign place) =>
-        Stage.Current.Shown.MainEye is { } eye && Stage.Current.Screen.ToUi(place.Position, eye) is var seen ? new(seen.X, seen.Y) : default;
 
     void Order(Action<ProjectTeamData> order)
     {

@@ -210,6 +210,11 @@ public static partial class Ways
             ProjectTeamManager.Instance.GoBackHouse(team); // wherever the kept game has sent it
             Game.battery!.data.repairBattleList[Squads.First + place] = team.dateStamp;
         }
+        foreach (var (place, barrier) in Barriers.Known.Take(Barriers.Places).Index())
+        {
+            Game.battery!.data.repairBattleList[Barriers.FirstPlace + place] = barrier;
+            Game.AddObjToWareHouse(barrier, 4, true);
+        }
     }
 
     /// <summary>Puts these kinds of guns on the turret, with plenty to fire. The dead are so many times harder to kill.</summary>
