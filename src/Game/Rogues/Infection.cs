@@ -153,7 +153,7 @@ public sealed class Infection : Script
 
     void Heal()
     {
-        LookWell();
+        LookWell(person);
         person.Say("多谢，我得救了");
         Game.AddOrSubPopularity(5);
         InfoTipManager.Tell(string.Format(Text("ill_healed"), person.data.actorName), infoTipType.gather, place: person.Position);
@@ -165,11 +165,11 @@ public sealed class Infection : Script
     /// <summary>By a medic on patrol, who then shows him the door.</summary>
     public void Cure()
     {
-        LookWell();
+        LookWell(person);
         End();
     }
 
-    void LookWell()
+    internal static void LookWell(ActorBase person)
     {
         person.mAnimator?.figure.back = "";
         person.ChengeColor(Colour.White);
@@ -182,7 +182,7 @@ public sealed class Infection : Script
         MyTool.HearAt("lastBreath", person.Position);
         InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有人员病毒感染导致变异！"), false, 7) { type = infoTipType.warring }, person);
         End();
-        Variation.Begin(person, outbreak);
+        Variation.Begin(person, before, outbreak);
     }
 
     /// <summary>Healed, turned, or out of the door.</summary>

@@ -4,7 +4,7 @@ namespace Lamplight.Game.Rogues;
 
 /// <summary>
 /// Nobody has cared, and now it bites. It goes for whoever is next, tears at him for some seconds, and looks for another. Taps
-/// and patrols drive it out; it also leaves by itself when everybody has run.
+/// and patrols drive it out; it also leaves by itself when everybody has run. Only a medic can bring it back.
 /// </summary>
 public sealed class Variation : Script
 {
@@ -14,17 +14,19 @@ public sealed class Variation : Script
 
     ActorBase creature = null!;
     Infection.Outbreak outbreak = null!;
+    ActionState before; // what he was doing when he fell ill
+    TroubleMark? mark;
     int taps;
     (ActorBase Victim, ActionState Before)? prey; // whom it tears at, and what he was doing
     Routine? hunt;
 
     static HomeFieldManager Home => HomeFieldManager.Instance;
 
-    internal static void Begin(ActorBase person, Infection.Outbreak outbreak)
+    internal static void Begin(ActorBase person, ActionState before, Infection.Outbreak outbreak)
     {
         if (person.curBuilding.Exists()) person.curBuilding.RemoveWaitActor(person); // his place in the queue is free
         var variation = person.Object.Add<Variation>();
-        (variation.creature, variation.outbreak) = (person, outbreak);
+        (variation.creature, variation.before, variation.outbreak) = (person, before, outbreak);
         (person.isBad, person.data.ill) = (true, Infection.TurnsAfter);
         variation.hunt = variation.Run(variation.DoVariatonAction());
     }
@@ -35,7 +37,7 @@ public sealed class Variation : Script
     {
         creature.TransState(doVariation, true);
         creature.WalkOn();
-        BubbleLayer.Here.Make<TroubleMark>().Show(Object, "sick");
+        (mark = BubbleLayer.Here.Make<TroubleMark>()).Show(Object, "sick");
         for (var began = Now; Hunts && Now - began < Lasts;)
         {
             foreach (var camp in Camp.All) camp.FindBadActor(creature);
@@ -145,6 +147,19 @@ public sealed class Variation : Script
         creature.Object.ShakeScale(.4f, .3f);
         creature.ShowRising($"{++taps}/{TapsToDriveOff}", Tones.Amber);
         if (taps >= TapsToDriveOff) Leave();
+    }
+
+    /// <summary>Whoever lives here goes on with what he was doing; a customer has seen enough.</summary>
+    public void Cure()
+    {
+        LetGo(isBitten: false);
+        if (mark.Exists()) mark.DoDestry();
+        Infection.LookWell(creature);
+        (creature.isBad, creature.data.ill) = (false, -1);
+        creature.WalkOn();
+        creature.TransState(IsVisitor(creature) ? leave : before, true);
+        Remove();
+        hunt?.Stop();
     }
 
     /// <summary>Out, and not back. Whoever worked here leaves an empty bed.</summary>

@@ -274,6 +274,28 @@ public sealed class SoldierTests
     }
 
     [Fact]
+    public void Medics_bring_back_a_manager_who_has_turned()
+    {
+        var (play, camp) = BeforeTheRaid();
+        using var _ = play;
+        TimeSystem.Instance.curDay = 16.2f;
+        var room = Play.Furnish(34, Ids.adminHouseID);
+        var record = play.Game.adminDefData[902].Clone();
+        (record.dateStamp, record.pos) = (MyTool.GetTimeStamp(), room.GetRandomPos());
+        var manager = AdminstorManager.Instance.OnAddActor(record, room, "")!;
+        play.Squad(camp, 1720, 8).SendOnPatrol();
+        play.Run(10);
+        Infection.Begin(manager, after: 1);
+        play.RunUntil(() => manager.actionState == ActionState.doVariation, most: 90);
+        play.RunUntil(() => manager.actionState != ActionState.doVariation, most: 90);
+        play.Run(10);
+        Assert.Equal([manager], AdminstorManager.Instance.adminstorList);
+        Assert.Equal((false, -1, ""), (manager.isBad, manager.data.ill, manager.mAnimator!.figure.back));
+        Assert.True(manager.actionState is not (ActionState.leave or ActionState.escape), manager.actionState.ToString());
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void A_patrol_shows_a_feverish_customer_the_door_and_leaves_the_medicine_alone()
     {
         var (play, camp) = BeforeTheRaid();

@@ -24,7 +24,10 @@ public partial class Soldier
         chase = Run(Chase());
     }
 
-    bool IsAbout => targetActor.Lives() && targetActor.actionState is not (leave or death);
+    bool IsAbout => targetActor.Lives() && targetActor.actionState is not (leave or death) && IsTrouble(targetActor);
+
+    /// <summary>Who has been cured meanwhile is left alone.</summary>
+    static bool IsTrouble(ActorBase person) => person is Monster || person.isBad || person.mGangs.Exists() || person.Get<Infection>() != null;
 
     IEnumerable<Wait> Chase()
     {
@@ -82,7 +85,7 @@ public partial class Soldier
     }
 
     /// <summary>A blow at somebody who is about to turn. It may be the soldier who catches it.</summary>
-    public void AttackIllActor()
+    public virtual void AttackIllActor()
     {
         if (targetActor is not { } foe || !foe.Exists()) return;
         Strike(foe);
@@ -94,14 +97,16 @@ public partial class Soldier
             foe.OnAttAckedAndFly(foe.Position + foe.Object.Forward);
             Report("巡逻队赶走了一个感染者！");
         }
-        else if (Chance.Roll((300 - data.GetDefAttack(team)) / 1000f))
-        {
-            InfoTipManager.Tell(Text("巡逻队有士兵感染而牺牲！"), infoTipType.warning, 7, Position);
-            data.curHp = 0;
-            StopRoutines();
-            Fall();
-        }
+        else if (Chance.Roll((300 - data.GetDefAttack(team)) / 1000f)) CatchIt();
         else foe.BeClickedByPlayer(); // enough blows drive it out
+    }
+
+    protected void CatchIt()
+    {
+        InfoTipManager.Tell(Text("巡逻队有士兵感染而牺牲！"), infoTipType.warning, 7, Position);
+        data.curHp = 0;
+        StopRoutines();
+        Fall();
     }
 
     protected void Report(string deed) => InfoTipManager.Tell(GUItool.NameOf(data.ID) + Text(deed), infoTipType.info, 7, Position);

@@ -35,6 +35,20 @@ public sealed class Soldier_Medic : Soldier
         Report("巡逻队治疗了一个感染者！");
     }
 
+    /// <summary>Also somebody who has turned may come round. Now and then it is the medic who doesn't.</summary>
+    public override void AttackIllActor()
+    {
+        if (targetActor is not { } patient || !patient.Exists() || patient.Get<Variation>() is not { } illness) return;
+        Strike(patient);
+        if (Chance.Roll(Cures))
+        {
+            illness.Cure();
+            patient.ShowMood(Mood.happy);
+            Report("巡逻队治疗了一个感染者！");
+        }
+        else if (Chance.Roll((300 - GetActorAttack()) / 10_000)) CatchIt();
+    }
+
     protected override void Fight()
     {
         if (!NeedsHelp(curHurtActor)) curHurtActor = null;
