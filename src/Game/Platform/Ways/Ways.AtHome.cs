@@ -106,6 +106,7 @@ public static partial class Ways
         {
             SettlementManager.Instance.TrigerLog(mLogType.SC, 1043);
             SettlementManager.Instance.TrigerLog(mLogType.rocketRate, 57);
+            SettlementManager.Instance.TrigerLog(mLogType.defence, 1);
             SettlementManager.Instance.FlashData(isSettlement: true);
             SettlementManager.Instance.OnOverSettlement();
             Take("pages-diary");
