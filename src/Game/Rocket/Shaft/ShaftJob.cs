@@ -61,7 +61,22 @@ public abstract class ShaftJob : Script
     /// <summary>No stairs lead out of the shaft. Whoever is called away down there is not forgotten.</summary>
     static void BringToLedge(Client member)
     {
+        if (member.Exists()) TakeOffLamp(member);
         if (member.Lives() && Ember.IsInShaft(member)) member.Position = Ember.GetEnterRandomPos();
+    }
+
+    /// <summary>It is always dark down there.</summary>
+    void PutOnLamp(Client member)
+    {
+        TakeOffLamp(member);
+        member.Hold("wear.headLamp", onBack: true);
+        Stage.Resources.Make("Prefabs/Scence/HeadLamp", member.Object);
+    }
+
+    static void TakeOffLamp(Client member)
+    {
+        member.Hold("", onBack: true);
+        member.Object.Find("HeadLamp")?.Destroy();
     }
 
     /// <summary>The work can't be done any more.</summary>
@@ -93,6 +108,7 @@ public abstract class ShaftJob : Script
             ProjectTeamManager.PlaceAt(member, Ember.GetEnterRandomPos(), Ember.GetEnterRandomPos());
             member.TransState(ActionState.reachRockEnter, true);
         }
+        members.ForEach(PutOnLamp);
         var latest = Now + Patience;
         yield return Until(() => Now > latest || Lift.GoToEnter(members));
         if (!Lift.Serves(members))
@@ -145,6 +161,7 @@ public abstract class ShaftJob : Script
             member.StopRoutines();
             member.LeaveLadder();
             member.Position = place();
+            PutOnLamp(member);
             SetToWork(member, begin);
         }
     }
