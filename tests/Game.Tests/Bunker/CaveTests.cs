@@ -54,14 +54,13 @@ public class CaveTests
     }
 
     /// <summary>However often the game is left in between.</summary>
-    [Fact]
-    public void Behind_the_oldest_door_stands_a_room_for_whoever_finds_the_key()
+    [Theory, InlineData(53, Ids.oldKeyID, Ids.greenHouseID, 179), InlineData(54, Ids.storeKeyID, Ids.wareHouseID, 180)]
+    public void Behind_an_old_door_stands_a_room_for_whoever_finds_its_key(int oldest, int key, int room, int story)
     {
-        const int oldest = 53;
         var store = new Store();
         using (var play = Play.InBunker(store))
         {
-            play.Game.GetObjByExploreOrEvent(Ids.oldKeyID, 1); // nobody knows what for
+            play.Game.GetObjByExploreOrEvent(key, 1); // nobody knows what for
             play.Run(6);
             Assert.False(IsStoryKnown());
             Play.HireCrew(House(41, 125));
@@ -73,20 +72,20 @@ public class CaveTests
         using (var play = Play.InBunker(store))
         {
             Assert.Equal((false, true), (Cave(oldest).CanBuilind(), Cave(oldest).isLock));
-            play.Game.researchCenter!.data.level = 5;
+            play.Game.researchCenter!.data.level = 6;
             Assert.True(IsKeyInAStory());
-            play.Game.GetObjByExploreOrEvent(Ids.oldKeyID, 1);
+            play.Game.GetObjByExploreOrEvent(key, 1);
             Assert.False(IsKeyInAStory());
             play.Run(6);
             Assert.True(IsStoryKnown()); // the chapter can be completed without it
-            Assert.True(Cave(oldest).building is { ID: Ids.greenHouseID, data.hasBuilded: true, door.isOpen: true });
+            Assert.True(Cave(oldest).building is { data.hasBuilded: true, door.isOpen: true } behind && behind.ID == room);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
             play.HasNoFaults();
         }
-        using (Play.InBunker(store)) Assert.Equal((Ids.greenHouseID, false), (Cave(oldest).building!.ID, Cave(oldest).isLock));
+        using (Play.InBunker(store)) Assert.Equal((room, false), (Cave(oldest).building!.ID, Cave(oldest).isLock));
 
-        static bool IsStoryKnown() => RocketManager.Instance.resourceCenter!.data.activedPlotsIdList.Contains(179);
-        static bool IsKeyInAStory() => RocketManager.Instance.resourceCenter!.GetUnActivePlotList(true).Exists(story => story.rewardId == Ids.oldKeyID);
+        bool IsStoryKnown() => RocketManager.Instance.resourceCenter!.data.activedPlotsIdList.Contains(story);
+        bool IsKeyInAStory() => RocketManager.Instance.resourceCenter!.GetUnActivePlotList(true).Exists(told => told.rewardId == key);
     }
 
     [Fact]

@@ -39,9 +39,9 @@ public sealed partial class Cave
     void ShowFind()
     {
         if (BearsOre) return; // everybody can see what there is
-        if (index == Oldest)
+        if (Old is { } old)
         {
-            FindDoor();
+            FindDoor(old);
             return;
         }
         var (thing, count) = IsForPower ? (Ids.mineA, 25) : Finds[index % Finds.Length];

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Bunker;
 // What the store knows: a key for each dug cave that names the record of its room, and a key for each mine.
 public sealed partial class Cave
 {
-    const string Empty = "activeCave", BeingDug = "inDrag", Locked = "isLock";
+    const string Empty = "activeCave", BeingDug = "inDrag", IsLocked = "isLock";
 
     string Key => KeyOf(index);
     string MineKey => MineKeyOf(index);
@@ -46,7 +46,7 @@ public sealed partial class Cave
             ShowFind();
         });
         isActive = Stage.Store.Has(Key);
-        isLock = Stage.Store.Text(Key) == Locked || Stage.Store.Text(Key) == BeingDug && index == Oldest;
+        isLock = Stage.Store.Text(Key) == IsLocked || Stage.Store.Text(Key) == BeingDug && Old != null;
         hasMine |= Stage.Store.Has(MineKey);
         var record = SavedRoom(index);
         record?.InitByDef();
@@ -68,7 +68,7 @@ public sealed partial class Cave
             if (building.Exists()) building.SaveCurData(ArchiveInfo.Slot);
             else Stage.Store.Set(RecordKey(buildingData), Json.Write(buildingData));
         }
-        else if (isActive || inDrag) Stage.Store.Set(Key, isLock ? Locked : isActive ? Empty : BeingDug);
+        else if (isActive || inDrag) Stage.Store.Set(Key, isLock ? IsLocked : isActive ? Empty : BeingDug);
         else Stage.Store.Delete(Key);
 
         if (hasMine) Stage.Store.Set(MineKey, 1);

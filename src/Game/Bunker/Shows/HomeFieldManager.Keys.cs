@@ -6,20 +6,19 @@ public sealed partial class HomeFieldManager
     /// <summary>A journey has brought it home, or it has fallen out of a pocket.</summary>
     public void GetKey(int keyId)
     {
-        if (keyId != Cave.MissingKey || allCaveList.Find(cave => cave.isLock)?.Unlock() is not { } room) return;
-        Run(GetKeyE(keyId, room));
+        if (Cave.LockedBy(keyId) is { } cave && cave.Unlock() is { } room) Run(GetKeyE(cave.Old!, room));
     }
 
-    IEnumerable<Wait> GetKeyE(int keyId, Building room)
+    IEnumerable<Wait> GetKeyE(Cave.OldRoom old, Building room)
     {
         yield return Until(() => GameInfo.IsAtHome);
-        Stage.Messages.Send(Notices.showGetObjTip, keyId, 1);
+        Stage.Messages.Send(Notices.showGetObjTip, old.Key, 1);
         yield return Seconds(2);
         CamContrallor.InstanceOrNull?.SliderToBuildingPos(room, false);
         yield return Seconds(.5f);
         if (room.Exists()) room.DoorOpen();
         yield return Seconds(3);
-        Notices.ShowTip(GUItool.NameOf(room.ID) + Text("获得钥匙，门打开了"));
-        GameBeginFlow.InstanceOrNull?.ShowOpenedRoom(room);
+        Notices.ShowTip(GUItool.NameOf(old.Room) + Text(old.Opened));
+        GameBeginFlow.InstanceOrNull?.ShowOpenedRoom(room, old.Talk);
     }
 }

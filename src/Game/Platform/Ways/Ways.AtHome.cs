@@ -308,11 +308,16 @@ public static partial class Ways
 
         ["ActiveCaveWin"] = () => BuildingChoiceWin.Instance.FlashData(Home.allCaveList.First(cave => cave.CanShowMood())),
         ["MineBuildingWin"] = () => Build(onMine: true),
-        ["cave-locked"] = () => OldestDoor(),
+        ["cave-locked"] = () => OldDoor(Greenhouse),
         ["cave-unlocked"] = () =>
         {
-            OldestDoor();
+            OldDoor(Greenhouse);
             Home.GetKey(Ids.oldKeyID);
+        },
+        ["cave-store-unlocked"] = () =>
+        {
+            OldDoor(Store);
+            Home.GetKey(Ids.storeKeyID);
         },
 
         ["MisShowWin"] = () =>
@@ -346,9 +351,11 @@ public static partial class Ways
         BuildingChoiceWin.Instance.FlashData(cave);
     }
 
-    static void OldestDoor()
+    const int Greenhouse = 53, Store = 54; // that stand behind a locked door
+
+    static void OldDoor(int index)
     {
-        var cave = Home.GetCaveByIndex(53)!;
+        var cave = Home.GetCaveByIndex(index)!;
         cave.isLock = true;
         cave.ActiveCave();
         ComeNear(cave.Position);

@@ -59,7 +59,7 @@ public sealed partial class RockResourceCenter : RocketPart
     /// <summary>Stories that can be told now, in the bunker or outside. One that ends with a key waits until somebody looks for it.</summary>
     public List<PlotsData> GetUnActivePlotList(bool inHome) => !HasData ? [] : [.. Game.plotsDefData.Values.Where(story =>
         story.activeLevel <= Game.ResearchLevel && !data.activedPlotsIdList.Contains(story.ID) && story.inHome == 1 == inHome
-        && (story.rewardId is < Ids.firstKey or > Ids.lastKey || story.rewardId == Cave.MissingKey))];
+        && (story.rewardId is < Ids.firstKey or > Ids.lastKey || Cave.LockedBy(story.rewardId) != null))];
 
     /// <summary>What all of it is worth.</summary>
     public float GetResourceRate()

@@ -87,11 +87,11 @@ public sealed partial class GameBeginFlow
     }
 
     /// <summary>Behind a door that was locked: two words about it, and the finger on what is ours now.</summary>
-    public void ShowOpenedRoom(Building room) => Run(Open(room));
+    public void ShowOpenedRoom(Building room, string talk) => Run(Open(room, talk));
 
-    IEnumerable<Wait> Open(Building room)
+    IEnumerable<Wait> Open(Building room, string talk)
     {
-        if (!SkipsLessons) yield return Run(Say("getPowerFactoryKeyChatList"));
+        if (!SkipsLessons) yield return Run(Say(talk));
         if (room.Exists()) ShowFingerForObj(room.Object);
     }
 
