@@ -19,7 +19,7 @@ public sealed class AskForAsylumByChareEvent : GateVisit
     public static RandomEvent TakeIn(Client guest)
     {
         var known = new RandomEvent { crewEventTypeIndex = Kind, actorId = guest.data.ID, curFeedBack = true, isHunted = true };
-        Begin<AskForAsylumByChareEvent>(visit => (visit.coming, visit.guest) = (known, guest));
+        Begin<AskForAsylumByChareEvent>(visit => (visit.coming, visit.guest, guest.visit) = (known, guest, visit));
         return known;
     }
 
