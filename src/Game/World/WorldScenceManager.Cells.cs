@@ -32,6 +32,9 @@ public sealed partial class WorldScenceManager
     public WorldGrid? GetGridByIndex(int rowNum, int lineNum) =>
         worldGridUnitList.Find(cell => cell.data.rowIndex == rowNum && cell.data.lineIndex == lineNum);
 
+    /// <summary>In whose reach this ground lies.</summary>
+    public string OwnerOf(Vector3 ground) => worldTribeList.Find(home => home.Reaches(ground))?.Tribe.People ?? Text("map_nobodys");
+
     /// <summary>Where somebody can still dig within so much of a place.</summary>
     public IEnumerable<WorldGrid> DepositsWithin(Vector3 place, float range) =>
         worldGridUnitList.Where(cell => cell.data.HasMaterial && Vector3.DistanceSquared(cell.Middle, place) < range * range);

@@ -82,6 +82,13 @@ public sealed partial class WorldScenceManager : Manager<WorldScenceManager>, IS
     /// <summary>The row or line in which a place of the map lies.</summary>
     public int GetIndexByLocalPos(float posV) => (int)MathF.Round(posV / gridWight - 1 + maxRange / 2, MidpointRounding.ToEven);
 
+    /// <summary>With the address of its square behind it: "Railway Brotherhood · (12,30)".</summary>
+    public string WithAddress(string note, Vector3 place)
+    {
+        var (row, line) = CellAt(place);
+        return $"{note}{(note.Length > 0 ? "  ·  " : "")}({row},{line})";
+    }
+
     public (int Row, int Line) CellAt(Vector3 place) => (GetIndexByLocalPos(place.X - Position.X), GetIndexByLocalPos(place.Z - Position.Z));
 
     /// <summary>News from out there: beside the bunker for a while, over the map in passing.</summary>

@@ -37,6 +37,13 @@ public sealed class SendingTests : IDisposable
         play.Run(.5f);
     }
 
+    /// <summary>A finger first asks what lies there.</summary>
+    void SendTo(Vector3 place)
+    {
+        TapMap(place);
+        Tap(TargetPick.Instance.goBut);
+    }
+
     static WorldSetObjUnit RowOf(Grid rows, string name) =>
         rows.Cells.Select(cell => cell.Get<WorldSetObjUnit>()!).First(row => row.objName.text == name);
 
@@ -67,10 +74,14 @@ public sealed class SendingTests : IDisposable
         Tap(RowOf(window.rows, Text("coin")).maxBut);
         Assert.Empty(Reading.Collisions(window.Object));
         Tap(window.choicePosBut);
-        TapMap(new Vector3(1, 0, 1)); // that close nobody needs to march
+        SendTo(new Vector3(1, 0, 1)); // that close nobody needs to march
         Assert.True(TargetPick.IsOn);
         Assert.Contains(World.worldGridUnitList, cell => cell.rich.Active); // where it would pay to dig
-        TapMap(new Vector3(60, 0, -20));
+        TapMap(new Vector3(40, 0, -20));
+        Assert.Contains("(", TargetPick.Instance.note.text);
+        TapMap(new Vector3(60, 0, -20)); // rather there
+        Assert.True(TargetPick.IsOn);
+        TapMap(new Vector3(61, 0, -20));
         Assert.DoesNotContain(World.worldGridUnitList, cell => cell.rich.Active);
         Tap(SetArmyUnitNameWin.Instance.confirmBut);
         Assert.Contains("11", MapWin.Instance.tipWords.text); // minutes
@@ -122,7 +133,7 @@ public sealed class SendingTests : IDisposable
         window.HideOrShow(true);
         play.Run(.4f);
         Tap(window.choicePosBut);
-        TapMap(new Vector3(60, 0, -20));
+        SendTo(new Vector3(60, 0, -20));
         SetArmyUnitNameWin.Instance.OnExit();
         play.Run(.4f);
         Assert.True(window.IsOpen);
@@ -188,7 +199,7 @@ public sealed class SendingTests : IDisposable
         void Send()
         {
             Tap(window.choicePosBut);
-            TapMap(new Vector3(30, 0, -20));
+            SendTo(new Vector3(30, 0, -20));
             Tap(SetArmyUnitNameWin.Instance.confirmBut);
         }
     }
@@ -209,7 +220,7 @@ public sealed class SendingTests : IDisposable
         Tap(RowOf(window.rows, Text("coin")).maxBut);
         play.Run(3);
         Tap(window.choicePosBut);
-        TapMap(new Vector3(60, 0, -60));
+        SendTo(new Vector3(60, 0, -60));
         Assert.True(data.inWalk);
         Assert.InRange(data.GetCarriedDic()[Ids.coinID], 900, 1000);
         Assert.InRange(data.GetCarriedDic()[PotatoCake], 80, 100); // nobody is left to eat them
@@ -226,7 +237,7 @@ public sealed class SendingTests : IDisposable
         ((IPicksFromStock)WorldSetFetingWin.Instance).OnPicked(Iron);
         var iron = play.Game.GetObjStoredNum(Iron);
         Tap(WorldSetFetingWin.Instance.choicePosBut);
-        TapMap(new Vector3(30, 0, 0));
+        SendTo(new Vector3(30, 0, 0));
         Assert.Equal((0, iron), (play.Game.GetObjStoredNum(Iron), airship.data.GetAllCarried()[Iron]));
         play.Run(20);
         Assert.False(airship.mainActiveObj.Active); // gone from the sky over the gate

@@ -4,7 +4,7 @@ namespace Lamplight.Game.World;
 public sealed class WorldMonArmyWin : FactsWin<WorldMonArmyWin, WorldMonArymyUnit>
 {
     protected override string Title => Text(About.data.belong < 0 ? "游离夜袭者" : "部落军团");
-    protected override string Note => At(About.Position, About.Tribe is { } tribe ? $"{tribe.People}  {tribe.data.friendliness:+0;-0;0}" : "");
+    protected override string Note => WorldScenceManager.Instance.WithAddress(About.Tribe is { } tribe ? $"{tribe.People}  {tribe.data.friendliness:+0;-0;0}" : "", About.Position);
 
     protected override string Picture => About.Tribe is { } tribe ? "photo/tribe." + tribe.ID : RaidHordeWin.Photo;
 

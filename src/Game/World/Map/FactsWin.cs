@@ -25,13 +25,6 @@ public abstract class FactsWin<T> : PanelBase<T> where T : FactsWin<T>
     /// <summary>" · Fog", to stand behind something else.</summary>
     protected static string WeatherOver(Disaster weather) => weather == Disaster.fine ? "" : "  ·  " + Text(weather.ToString());
 
-    /// <summary>With the address of its square behind it: "Railway Brotherhood · (12,30)".</summary>
-    protected static string At(Vector3 ground, string note)
-    {
-        var (row, line) = WorldScenceManager.Instance.CellAt(ground);
-        return $"{note}{(note.Length > 0 ? "  ·  " : "")}({row},{line})";
-    }
-
     protected abstract IEnumerable<Gain> Facts { get; }
     protected virtual IEnumerable<ThingList> Lists => [];
 

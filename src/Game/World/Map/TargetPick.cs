@@ -1,21 +1,32 @@
 namespace Lamplight.Game.World;
 
 /// <summary>
-/// "Where to?" The next tap on the map is the answer. Until then a line at the pointer says what lies there and how many days it is.
+/// "Where to?" Some words at the pointer say what lies there and how many days it is; a click is the answer. A finger can't rest over a
+/// place: its first tap asks for these words, and the second one, or the button below, sends somebody there.
 /// </summary>
 public sealed class TargetPick : PanelBase<TargetPick>
 {
-    const float HomeReach = WorldCamContral.HomeReach, DepositReach = 5;
+    const float HomeReach = WorldCamContral.HomeReach, DepositReach = 5, Again = 6;
 
     public Widget follower = null!;
-    public Label words = null!;
+    public Label words = null!, note = null!;
+    public Button goBut = null!;
+    public Sprite pin = null!; // its tip touches the place that was asked for
+
+    readonly record struct Target(Vector3 Place, string Name, Func<string> Note, float Reach = DepositReach);
 
     Vector3 from;
     float speed, lasts;
     bool digs;
     Action<Vector3>? taken;
     Action? cancelled;
+    Target? asked; // by a finger
     int answeredIn; // the tap that answers is heard by everybody in that frame
+
+    protected override void Start() => goBut.Click = () =>
+    {
+        if (asked is { } place) Take(place.Place);
+    };
 
     /// <summary>Taps on the map are meant for this question and open nothing.</summary>
     public static bool IsOn => InstanceOrNull is { } pick && (pick.IsOpen || pick.answeredIn == pick.Clock.Frame);
@@ -34,6 +45,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled, bool digs = false)
     {
         (this.from, this.speed, this.lasts, this.digs, this.taken, this.cancelled) = (from, speed, lasts, digs, taken, cancelled);
+        asked = null;
         WorldCamContral.InstanceOrNull?.LookRound(from);
         FlashData();
         foreach (var cell in World.worldGridUnitList) cell.ShowIfRich(digs);
@@ -48,11 +60,17 @@ public sealed class TargetPick : PanelBase<TargetPick>
 
     protected override void Update()
     {
-        if (!IsOpen) return;
-        follower.Active = Stage.Input.HasMouse && Stage.Input.UiHit == null;
-        if (follower.Active && PlaceAt(Stage.Input.Pointer) is { } there) ShowWay(there);
-        if (Stage.Input.WorldTap is not { } at || PlaceAt(at) is not { } target) return;
-        Take(target.Place);
+        if (!IsOpen || WorldCamContral.InstanceOrNull is not { } eye) return;
+        if (Stage.Input.HasMouse) asked = null;
+        if (asked is { } place) ShowWay(place, Stage.Screen.ToUi(place.Place, eye.cam) is var seen ? new(seen.X, seen.Y) : default);
+        else if (Stage.Input is { HasMouse: true, UiHit: null, Pointer: var pointer } && TargetAt(pointer) is { } there) ShowWay(there, pointer);
+        else follower.Active = false;
+        pin.Active = asked != null;
+        if (Stage.Input.WorldTap is not { } tap || TargetAt(tap) is not { } target) return;
+        if (Stage.Input.HasMouse) Take(target.Place);
+        else if (asked is { } before && Vector3.Distance(before.Place, target.Place) < Again * MapScale.ReachTimes(eye.cam, Stage.Screen))
+            Take(before.Place);
+        else asked = target;
     }
 
     /// <summary>Whoever wouldn't get there alive is asked once more.</summary>
@@ -75,40 +93,43 @@ public sealed class TargetPick : PanelBase<TargetPick>
         }
     }
 
-    void ShowWay((Vector3 Place, string Name) there)
+    void ShowWay(Target there, Vector2 at)
     {
+        (follower.Active, goBut.Active, pin.At) = (true, asked != null, at + new Vector2(0, 24));
         var edge = (Stage.Screen.Width - follower.size.X) / 2;
-        follower.At = new Vector2(Math.Clamp(Stage.Input.Pointer.X, -edge, edge), Stage.Input.Pointer.Y + 60);
+        follower.At = new Vector2(Math.Clamp(at.X, -edge, edge), at.Y + (asked == null ? 76 : 104));
         words.text = $"{there.Name}  {Days(DaysTo(there.Place))}";
+        note.text = World.WithAddress(there.Note(), there.Place);
         words.colour = DaysTo(there.Place) <= lasts ? Tones.Text : Tones.Bad;
     }
 
     float DaysTo(Vector3 place) => Vector3.Distance(from, place) / speed / TimeSystem.Instance.oneDayTime;
 
     /// <summary>What lies under a point of the screen. Whoever taps a house doesn't mean the field behind it.</summary>
-    (Vector3 Place, string Name)? PlaceAt(Vector2 screen)
+    Target? TargetAt(Vector2 screen)
     {
         if (WorldCamContral.InstanceOrNull is not { } eye || eye.GroundAt(screen) is not { } ground) return null;
         var larger = MapScale.ReachTimes(eye.cam, Stage.Screen);
         return Things().Where(thing => Vector3.Distance(thing.Place, ground) < thing.Reach * larger)
-            .OrderBy(thing => Vector3.Distance(thing.Place, ground) / thing.Reach)
-            .Select(thing => ((Vector3, string)?)(thing.Place, thing.Name)).FirstOrDefault()
-            ?? (ground, NameOf(ground));
+            .OrderBy(thing => Vector3.Distance(thing.Place, ground) / thing.Reach).Select(thing => (Target?)thing).FirstOrDefault()
+            ?? GroundAt(ground);
     }
 
-    static string NameOf(Vector3 ground) =>
-        World.CellAt(ground) is var cell && World.GetGridByIndex(cell.Row, cell.Line) is { data: { HasMaterial: true, matId: var material } }
-            ? GUItool.NameOf(material)
-            : Text("空地");
+    static Target GroundAt(Vector3 ground) =>
+        World.CellAt(ground) is var (row, line) && World.GetGridByIndex(row, line) is { data.HasMaterial: true } deposit
+            ? TargetOf(deposit) with { Place = ground }
+            : new(ground, Text("空地"), () => World.OwnerOf(ground));
+
+    static Target TargetOf(WorldGrid deposit) => new(deposit.Middle, GUItool.NameOf(deposit.data.matId), () => deposit.AtAGlance);
+    static Target TargetOf(MapUnit unit, string name) => new(unit.Position, name, () => unit.AtAGlance, unit.Reach);
 
     /// <summary>What a tap beside it can mean. Only whoever doesn't dig himself, an airship, is sent to armies.</summary>
-    IEnumerable<(Vector3 Place, string Name, float Reach)> Things() =>
-        World.Places.Select(place => (place.Position, place.NameOnMap, (place as MapUnit)?.Reach ?? HomeReach))
-            .Prepend((World.Home, Text("map_the_bunker"), HomeReach))
-            .Concat(World.worldGridUnitList.Where(cell => cell.rich.Active)
-                .Select(cell => (cell.Middle, GUItool.NameOf(cell.data.matId), DepositReach)))
-            .Concat(World.worldArmyList.Where(army => !digs && !army.data.inGarrison).Select(army => (army.Position, army.NameOnMap, army.Reach)))
-            .Concat(World.Strangers.Select(group => (group.Position, $"{group.NameOnMap} x{group.data.GetActorNum()}", group.Reach)));
+    IEnumerable<Target> Things() =>
+        World.Places.OfType<MapUnit>().Select(place => TargetOf(place, ((IMapPlace)place).NameOnMap))
+            .Prepend(new(World.Home, Text("map_the_bunker"), () => "", HomeReach))
+            .Concat(World.worldGridUnitList.Where(cell => cell.rich.Active).Select(TargetOf))
+            .Concat(World.worldArmyList.Where(army => !digs && !army.data.inGarrison).Select(army => TargetOf(army, army.NameOnMap)))
+            .Concat(World.Strangers.Select(group => TargetOf(group, $"{group.NameOnMap} x{group.data.GetActorNum()}")));
 
     public override void OnExit()
     {

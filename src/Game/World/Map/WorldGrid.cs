@@ -9,6 +9,8 @@ public sealed class WorldGrid : Script
     /// <summary>What is dug where: every material looks like one of three kinds of deposit.</summary>
     static readonly int[][] Deposits = [[10, 14, 20, 23, 25], [11, 15, 17, 18, 19], [12, 13, 16, 21, 22, 24]];
 
+    static readonly string[] Diggers = ["未占领", "已占领", "被其他势力影响"];
+
     static readonly Dictionary<Disaster, float> Weather = new()
     {
         [Disaster.inWind] = .7f, [Disaster.inRain] = .7f, [Disaster.inFlash] = .6f, [Disaster.inSGS] = .5f,
@@ -72,6 +74,9 @@ public sealed class WorldGrid : Script
 
     public float GetOutputRateByDisaster() => Weather.GetValueOrDefault(curDisaster, 1);
 
+    /// <summary>What one should know before somebody is sent there.</summary>
+    public string AtAGlance => $"{data.lastV:0}/{data.totalV:0}  ·  {WhoDigs}";
+
     /// <summary>How long one outpost with thirty people could dig here.</summary>
     public float DaysLeft => data.lastV / MathF.Max(1, data.preDayOutput * GetOutputRateByDisaster());
 
@@ -81,4 +86,6 @@ public sealed class WorldGrid : Script
     /// <summary>0 nobody's, 1 the player's, 2 within a tribe's reach.</summary>
     public int GetBelongType() =>
         Tribe != null ? 2 : World.worldStrongpointUnitList.Exists(post => post.Digs(this)) ? 1 : 0;
+
+    public string WhoDigs => string.Format(Text(Diggers[GetBelongType()]), Tribe?.People);
 }

@@ -3,8 +3,6 @@ namespace Lamplight.Game.World;
 /// <summary>A square of the map: what lies in the ground there, how much of it is left, and whose it is.</summary>
 public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
 {
-    static readonly string[] Owners = ["未占领", "已占领", "被其他势力影响"];
-
     WorldGrid? grid;
 
     Vector3 ground;
@@ -20,8 +18,8 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
     protected override bool Exists => grid == null || grid.Exists();
     protected override Vector3? Place => ground;
     protected override string Title => HasMaterial ? GUItool.NameOf(grid!.data.matId) : Text("空地");
-    protected override string Note => At(ground,
-        !HasMaterial ? "" : string.Format(Text(Owners[grid!.GetBelongType()]), grid.Tribe?.People) + WeatherOver(grid.curDisaster));
+    protected override string Note =>
+        WorldScenceManager.Instance.WithAddress(!HasMaterial ? "" : grid!.WhoDigs + WeatherOver(grid.curDisaster), ground);
 
     protected override string Picture => HasMaterial ? "photo/near/dig" : "";
 
@@ -31,8 +29,7 @@ public sealed class WorldMapInfoWin : FactsWin<WorldMapInfoWin>, ICellWindow
         {
             if (!HasMaterial)
             {
-                var owner = WorldScenceManager.Instance.worldTribeList.Find(home => home.Reaches(ground));
-                yield return new(Text("map_whose"), owner?.Tribe.People ?? Text("map_nobodys"), "");
+                yield return new(Text("map_whose"), WorldScenceManager.Instance.OwnerOf(ground), "");
                 yield break;
             }
             var land = grid!.data;

@@ -14,6 +14,7 @@ public sealed class WorldTribeStrongpointUnit : TribePlace
     public override IEnumerable<KeyValuePair<int, int>> People => data.GetMonDic();
     public int GetTotalAttack() => (int)ArmyBattle.Sum(data.GetMonDic(), kind => kind.GetDefAttack());
     public override string NameOnMap => Text("势力据点");
+    public override string AtAGlance => $"{Tribe.People}  ·  {Text("map_attack")} {Short(GetTotalAttack())}";
     public override string Arrival => Text("兵团到达势力据点");
 
     public void Init(TribeStrongpointData data)

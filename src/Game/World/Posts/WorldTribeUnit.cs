@@ -30,6 +30,8 @@ public sealed class WorldTribeUnit : TribePlace
     public override float Reach => 24;
     public override string NameOnMap => tribe.People;
     public override string Arrival => Text("兵团到达") + NameOnMap;
+    public override string AtAGlance =>
+        $"{Text("area_goodwill")} {data.friendliness:+0;-0;0}  ·  {Text("area_armed")} {data.military}/{Tribe.maxMilitary}";
 
     /// <summary>Whether its people go that far.</summary>
     public bool Reaches(Vector3 place) => Vector3.Distance(place, Position) < data.GetRange();

@@ -9,7 +9,7 @@ public sealed class WorldTribeWin : FactsWin<WorldTribeWin, TribePlace>
     bool IsHome => About is WorldTribeUnit;
 
     protected override string Title => IsHome ? Tribe.People : About.NameOnMap;
-    protected override string Note => At(About.Position, IsHome ? Text("tribe_head_" + Tribe.ID) : Tribe.People);
+    protected override string Note => WorldScenceManager.Instance.WithAddress(IsHome ? Text("tribe_head_" + Tribe.ID) : Tribe.People, About.Position);
 
     protected override string Picture => IsHome ? "photo/tribe." + Tribe.ID : "";
 
