@@ -84,7 +84,7 @@ public sealed class CropCard : Script
     {
         var pieces = Game.matDefData[obj.id].GetBatchNum(room);
         daily.text = "+" + ADay(Short((int)pieces));
-        worth.text = ADay(Short((int)pieces * MarketSystem.GetObjCurPrice(obj.id)));
+        worth.text = string.Format(Text("crop_worth"), ADay(Short((int)pieces * MarketSystem.GetObjCurPrice(obj.id))));
         var (stored, most) = (Game.GetObjStoredNum(obj.id), Game.GetMaxStoreNumByObjId(obj.id, false));
         stock.text = $"{Short(stored)}/{Short(most)}";
         shelf.value = most > 0 ? stored / (float)most : 0;
