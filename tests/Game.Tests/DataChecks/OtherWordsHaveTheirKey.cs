@@ -12,7 +12,7 @@ public sealed partial class OtherWordsHaveTheirKey : IDataCheck
 
     public IEnumerable<string> Problems(ContentFiles content)
     {
-        var visitors = content["clientDefData"].Rows.Select(row => row.Id).ToHashSet();
+        var speakers = content["clientDefData"].Rows.Concat(content["adminDefData"].Rows).Select(row => row.Id).ToHashSet();
         foreach (var line in content.TextLines)
         {
             var parts = Other().Match(line.Key);
@@ -26,7 +26,7 @@ public sealed partial class OtherWordsHaveTheirKey : IDataCheck
             }
             else if (int.Parse(kind) >= FirstVisitor)
             {
-                if (!visitors.Contains(int.Parse(kind))) yield return $"{line.At}: \"{line.Key}\" waits for a visitor {kind}";
+                if (!speakers.Contains(int.Parse(kind))) yield return $"{line.At}: \"{line.Key}\" waits for somebody of kind {kind}";
             }
             else if (Enumerable.Range(0, Tribes).Any(tribe => !content.Texts.ContainsKey($"{key}@{tribe}")))
             {

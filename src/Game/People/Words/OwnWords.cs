@@ -2,7 +2,7 @@ namespace Lamplight.Game.People;
 
 /// <summary>
 /// Not everybody says the same thing alike. Beside a key, content/texts may hold other words for it: "KEY@2" are those of a
-/// tribe, "KEY@210" those of one kind of visitor, "KEY~2" and "KEY~3" a second and a third way. The railway announces, the
+/// tribe, "KEY@210" those of one kind of person, "KEY~2" and "KEY~3" a second and a third way. The railway announces, the
 /// church looks up, and whoever has found their words keeps to them.
 /// </summary>
 public static class OwnWords
