@@ -3,6 +3,8 @@ namespace Lamplight.Game.Hud;
 // Bubbles over people.
 public sealed partial class MainUIPanel
 {
+    const float WordsLast = 2.5f;
+
     float lastProvoke = float.NegativeInfinity;
 
     /// <summary>The person's own bubble, still empty.</summary>
@@ -26,6 +28,16 @@ public sealed partial class MainUIPanel
     {
         var bubble = CrateOhterMood(actor);
         bubble.ShowMood("", mood);
+        return bubble;
+    }
+
+    /// <summary>Words from a place in a room where nobody is seen.</summary>
+    public MoodUnit Speak(Building room, Vector3 place, string words)
+    {
+        var bubble = MakeBubble<MoodUnit>(room);
+        (bubble.building, bubble.moodOffset) = (room.Object, place);
+        bubble.ShowMood(OwnWords.Anew(words), Mood.none);
+        bubble.Object.Destroy(after: WordsLast);
         return bubble;
     }
 

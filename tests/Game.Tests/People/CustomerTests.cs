@@ -66,15 +66,23 @@ public class CustomerTests
     }
 
     [Fact]
-    public void A_tap_on_a_customer_whose_goods_are_missing_changes_nothing()
+    public void A_tap_on_a_customer_whose_goods_are_missing_is_answered_and_changes_nothing()
     {
-        var (ground, _) = Shop(stock: 0, sellsByItself: false);
-        using var __ = ground;
+        var (ground, shop) = Shop(stock: 0, sellsByItself: false);
+        using var _ = ground;
         var client = Send(ground);
         ground.Run(40);
-        ground.Stage.Tap(client.moodUnit!.Widget);
-        ground.Run(1);
+        for (var tap = 0; tap < 9 && !Answers().Any(); tap++)
+        {
+            ground.Stage.Tap(client.moodUnit!.Widget);
+            ground.Run(.2f);
+        }
         Assert.Equal(ActionState.waitForOrder, client.actionState);
+        Assert.Single(Answers());
+        ground.Run(4);
+        Assert.Empty(Answers());
+
+        IEnumerable<MoodUnit> Answers() => ground.Stage.Objects.Every<MoodUnit>().Where(bubble => bubble.Exists() && bubble.building == shop.Object);
     }
 
     /// <summary>That costs popularity. Without anybody to complain to it goes home after a day.</summary>

@@ -12,6 +12,10 @@ public partial class Building
     public bool HasPlaceFor(ActorBase? customer) => waitPersonDic.Keys.Count(person =>
         person != customer && person.Exists() && person.actionState == ActionState.waitForOrder) < LongestQueue;
 
+    /// <summary>Several stand in a shop for something that is made here.</summary>
+    public bool KeepsCustomersWaiting =>
+        HomeFieldManager.Instance.GetWarehouseList().Sum(shop => shop.waitPersonDic.Values.Count(goods => goods.building == ID)) > 1;
+
     public void AddWaitPerson(ActorBase customer, ItemData good)
     {
         if (waitPersonDic.TryAdd(customer, good)) UpdateWaitActorPos();

@@ -8,7 +8,10 @@ public partial class Building
 
     const float EagerFor = 1.2f; // seconds
 
+    static readonly Vector3 BehindCounter = new(4, -1, 0); // low, so that the wishes of those who wait stay in view
+
     float servedAt = -EagerFor;
+    MoodUnit? answer; // from behind the counter
 
     /// <summary>Whoever sells as fast as they can click now and then clicks beside the next customer, and means no room.</summary>
     public bool IsEagerlyServed => Clock.RealNow - servedAt < EagerFor;
@@ -17,8 +20,15 @@ public partial class Building
     public void Serve(ActorBase customer)
     {
         servedAt = Clock.RealNow;
-        if (customer.curOrder is { } order && Game.GetObjStoredNum(order.itemId) < order.num && Chance.Roll(.5f)) Manager?.Say("货物暂时还未生产好！");
+        if (customer.curOrder is { } order && Game.GetObjStoredNum(order.itemId) < order.num && Chance.Roll(.5f)) Answer();
         ReceiveOrderByManual(customer);
+    }
+
+    /// <summary>Whoever looks for the goods can't be seen, but has something to say.</summary>
+    void Answer()
+    {
+        if (answer.Exists()) return;
+        answer = MainUIPanel.InstanceOrNull?.Speak(this, BehindCounter, waitPersonDic.Count > 1 && Chance.Roll(.5f) ? "needWaitTip" : "货物暂时还未生产好！");
     }
 
     /// <summary>One customer is served: the player has clicked on him, or the room sells by itself.</summary>

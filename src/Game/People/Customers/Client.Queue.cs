@@ -25,13 +25,13 @@ public partial class Client
         {
             if (curOrder is { num: > 1 } many && Chance.Roll(0.2f)) ShowMood(many.itemId);
             else if (Chance.Roll(0.05f) && BubbleLayer.Here.IsQuietAround(Position))
-                Say(ActorAttrManager.GetGobuildingChat(OnItsMind));
+                Say(ActorAttrManager.GetGobuildingChat(OnItsMind()));
             yield return Seconds(0.2f);
         }
     }
 
     /// <summary>The kind of room it thinks of: the shop, or where the goods are made; -1 for none.</summary>
-    int OnItsMind => !curBuilding.Exists() ? -1 : itemData is { building: > 0 } goods && Chance.Roll(.5f) ? goods.building : curBuilding.data.ID;
+    int OnItsMind() => !curBuilding.Exists() ? -1 : itemData is { building: > 0 } goods && Chance.Roll(.5f) ? goods.building : curBuilding.data.ID;
 
     /// <summary>Each second on the way: the queue may have moved up.</summary>
     void MoveUp()

@@ -37,7 +37,7 @@ public partial class Administrator
     void Remark(Building room, float likelihood)
     {
         if (!Chance.Roll(likelihood) || !BubbleLayer.Here.IsQuietAround(Position)) return;
-        var about = !room.turnOnPower ? "没电了！！！！ " : room.waitPersonDic.Count > 1 ? "needWaitTip" : "工作状态良好！！！！ ";
+        var about = !room.turnOnPower ? "没电了！！！！ " : room.KeepsCustomersWaiting ? "needWaitTip" : "工作状态良好！！！！ ";
         Say(OwnWords.Of(about, ActorData.KindOf(data.ID), Chance.Value)); // a new bunker hears two voices all day
     }
 
