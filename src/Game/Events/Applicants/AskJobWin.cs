@@ -94,6 +94,8 @@ public sealed class AskJobWin : Script
             button.selected = applicant != null && applicant.eventData == eventData;
             button.icon = applicant == null ? "exit" : $"actor/{applicant.eventData!.actorData!.GetLook()}";
             button.Tip = applicant == null ? () => Text("staff_all_home") : null;
+            // Among ten, whoever is rare or known by name is worth hearing first.
+            tab.Find("star")!.Active = applicant?.eventData!.actorData is { step: > 0 } or { superAdminIndex: > 0 };
             button.Click = applicant == null ? AskAllToGo : () => EventShowPanel.Instance.ShowEvent(applicant.eventData!);
         });
     }
