@@ -33,6 +33,22 @@ public class BarracksTests
     }
 
     [Fact]
+    public void A_tired_hero_can_be_woken_from_the_sheet()
+    {
+        using var play = Play.InBunker();
+        var home = Build();
+        var hero = home.AddNewHero(800)!;
+        home.FinishExplore(hero.data);
+        play.Game.AddOrSubDiamond(500);
+        HeroCard.Instance.FlashData(hero);
+        play.Run(1);
+        play.Stage.Tap(HeroCard.Instance.wakeBut);
+        play.Run(1);
+        play.Stage.Tap(WarringPanel.Instance.warringWin.confirmBut);
+        Assert.Equal((true, false), (Barracks.IsRested(hero.data), HeroCard.Instance.wakeBut.Active));
+    }
+
+    [Fact]
     public void A_double_click_buys_one_set_of_mattresses()
     {
         using var play = Play.InBunker();
