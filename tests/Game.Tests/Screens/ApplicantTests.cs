@@ -131,6 +131,15 @@ public sealed class ApplicantTests : IDisposable
         Assert.True(Application.agreeBut.CanBeUsed);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_hero_comes_without_a_call_only_where_there_are_bunks(bool hasBunks)
+    {
+        if (hasBunks) bunker.Room(43, Ids.barracksID);
+        Visit.Begin<Wanderer>();
+        bunker.Play.Run(1);
+        Assert.Equal(hasBunks, AskJobWin.Applicants().Any(applicant => AdminstorManager.CanTakeIn(applicant.eventData!)));
+    }
+
     [Fact]
     public void A_hero_is_to_live_in_the_barracks_however_many_beds_the_crews_have()
     {

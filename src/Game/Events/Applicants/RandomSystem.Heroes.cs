@@ -17,6 +17,12 @@ public sealed partial class RandomSystem
             if (CreateHero(Chance.Range(FirstHero, LastHero), matList) is { } hero) Approach(hero, place: i);
     }
 
+    /// <summary>One who comes without having been called.</summary>
+    public void SendHero()
+    {
+        if (CreateHero(Chance.Range(FirstHero, LastHero), null) is { } hero) Approach(hero, place: 0, isPaidFor: false);
+    }
+
     public Client? CreateHero(int actorId, List<int>? matList)
     {
         if (!Game.clientDefData.TryGetValue(actorId, out var kind)) return null;
