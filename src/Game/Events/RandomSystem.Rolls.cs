@@ -15,6 +15,7 @@ public sealed partial class RandomSystem
     static readonly Guest[] Guests =
     [
         new((int)infoType.askForSale, 1, day => day % 3 == 1 && day % 7 != 6 && ResearchCenter.Knows(Ids.saleScID), system => system.CreateBusinessmanAction()),
+        new(Curious.Kind, 2, day => day == 2, system => system.ExpectOne(Curious.Kind, .03f, .1f)),
         new(Parcel, 9, _ => true, system => system.CreateTimeGiftAction()),
         new((int)infoType.askForAHandout, 9, day => day % 7 == 5, system => system.ExpectOne((int)infoType.askForAHandout, .3f, 1)),
         new((int)infoType.askForJob, 13, day => day % 7 is 1 or 3, system => system.CreateAskJobActorAction()),

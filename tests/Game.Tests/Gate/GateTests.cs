@@ -213,6 +213,17 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_only_wants_to_see_the_lamp_goes_home_again()
+    {
+        Visit.Begin<Curious>();
+        play.Run(12);
+        var people = Visitors.Instance.allClientsList.FindAll(person => person.visit is Curious);
+        Assert.InRange(people.Count, 6, 8);
+        play.Run(120);
+        Assert.DoesNotContain(people, person => person.Exists());
+    }
+
+    [Fact]
     public void Ten_called_recruits_push_nobody_out_of_the_queue()
     {
         RandomSystem.Instance.CallActorByBuilding([212], play.BuildCamp(), 10, true);

@@ -29,6 +29,7 @@ public static partial class Ways
         ["gate-hands"] = () => Receive(infoType.haveRest, () => RandomSystem.Instance.Expect(new RandomEvent { curType = HandsForHire.Kind })),
         ["gate-hungry"] = () => Receive(infoType.askForFood, () => RandomSystem.Instance.Expect(new RandomEvent { curType = HungryCrowd.Kind })),
         ["gate-piano"] = () => Come(Refugees),
+        ["gate-curious"] = () => AtGate(() => Visit.Begin<Curious>()),
         ["gate-exodus"] = () => AtGate(() => Visit.Begin<RunOntoOtherSideEvent>()),
         ["gate-bikes"] = () => AtGate(() => Visit.Begin<BadRunOntoOtherSideEvent>()),
         ["gate-refugees"] = () =>
