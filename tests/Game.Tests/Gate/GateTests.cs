@@ -223,6 +223,22 @@ public sealed class GateTests : IDisposable
         Assert.DoesNotContain(people, person => person.Exists());
     }
 
+    [Theory, InlineData(0, 8), InlineData(1, 4), InlineData(3, 1)]
+    public void A_harvest_at_once_is_brought_in_by_the_fewer_hands_the_longer_the_crew_waits_for_its_wages(int weeks, int hands)
+    {
+        var crew = Play.HireCrew(Play.Furnish(42, Ids.trainRoomID));
+        var beds = (Greenhouse)Play.Furnish(41, Ids.greenHouseID);
+        beds.BeginProduce(Game.matDefData[1].Clone(), crew);
+        crew.debitNum = weeks;
+        Reapers.SendTo(beds);
+        Reapers.SendTo(beds); // they are at it already
+        play.Run(2);
+        var people = Visitors.Instance.allClientsList.FindAll(person => person.visit is Reapers);
+        Assert.Equal(hands, people.Count(person => person.actionState == ActionState.doHaverest));
+        play.Run(120);
+        Assert.DoesNotContain(people, person => person.Exists());
+    }
+
     [Fact]
     public void Ten_called_recruits_push_nobody_out_of_the_queue()
     {

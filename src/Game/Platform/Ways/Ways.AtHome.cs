@@ -89,6 +89,11 @@ public static partial class Ways
             ComeNear(shop.Position);
             Run(FillLine(shop, 15));
         },
+        ["reapers"] = () =>
+        {
+            ComeNear(Ids.greenHouseID);
+            Reapers.SendTo((Greenhouse)Room(Ids.greenHouseID));
+        },
         ["GeneJar"] = () =>
         {
             RocketManager.Instance.resourceCenter!.geneList =

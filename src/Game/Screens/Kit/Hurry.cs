@@ -154,7 +154,11 @@ public static class Hurry
     {
         if (room.isFactory) MakeAtOnce(room);
         else if (room is ResearchCenter centre) centre.ActiveSCAtOnce();
-        else if (room is Greenhouse beds) beds.SendHavestInfoAtOnce();
+        else if (room is Greenhouse beds)
+        {
+            Reapers.SendTo(beds);
+            beds.SendHavestInfoAtOnce();
+        }
         room.needSave = true;
     }
 
