@@ -16,7 +16,7 @@ public sealed class BattleCleaningWin : Script
 
     public void FlashDataByExplore(bool won)
     {
-        var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.playedDataList, Field.curGridIndex + 1, won);
+        var outcome = FieldOutcome.Settle(Field.data!, Field.cleaningData, Field.curExplore, Field.HaveFought, Field.curGridIndex + 1, won);
         if (won) RankPanel.OnSetRank(false, Field.cleaningData.battleScore);
         (title.key, title.colour) = won ? ("field_won", Tones.Amber) : ("field_lost", Tones.Bad);
         words.text = Text(outcome.words);

@@ -35,6 +35,8 @@ public sealed partial class BattleFieldManager
         (record.level, record.pos) = (data!.mapLevel, MonPost(monList.Count));
         if (MyTool.InsNewActor(record)?.Get<Monster>() is not { } monster) return;
         (record.baseHp, record.stepHp) = (WithGrudge(row.baseHp), WithGrudge(row.stepHp));
+        record.baseAttack += record.baseAttack * data.crowdRate / 100;
+        record.stepAttack += record.stepAttack * data.crowdRate / 100;
         monster.InitMonsByOutsideData();
         monster.StandStill();
         monster.Object.Angles = new Vector3(0, -90, 0);

@@ -51,15 +51,23 @@ public sealed partial class BattleFieldManager
             monster.DoAttack();
             yield return Seconds(BeforeTheirTurn);
             Display.FlashHero();
-            if (SumOfHealth <= 0) yield break;
+            if (SumOfHealth > 0) continue;
+            if (reserveList.Count == 0) yield break;
+            break; // they have a moment to step in
         }
+        CallReserve();
         CloseRanks();
         yield return Seconds(AfterShots);
     }
 
-    /// <summary>Whoever can bear no more goes behind the others, and the next one walks in front.</summary>
+    /// <summary>
+    /// Whoever can bear no more goes behind the others, and the next one walks in front. Those who have learnt to line up put somebody
+    /// there who can take it.
+    /// </summary>
     void CloseRanks()
     {
+        if (relievedList.Count > 0 && SlotManagerPanel.IsUnlocForSlotAttr(SlotAttr.embattle))
+            heroList = [.. heroList.OrderByDescending(hero => hero.data.GetDefHP())];
         heroList = [.. heroList.OrderBy(hero => hero.HP <= 0)];
         foreach (var (place, hero) in heroList.Index()) ((Hero)hero).GoTo(HeroPost(place));
     }

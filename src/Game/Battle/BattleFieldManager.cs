@@ -37,9 +37,12 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
     static BattlePanel Display => BattlePanel.Instance;
 
     /// <summary>The heroes take the field.</summary>
-    public void StartBattle(BattleMapData map, IFieldParty? party, List<ActorData> heroes)
+    /// <param name="reserve">Who comes along and waits, the next one first.</param>
+    public void StartBattle(BattleMapData map, IFieldParty? party, List<ActorData> heroes, List<ActorData>? reserve = null)
     {
         if (IsOpen) return;
+        (reserveList, relievedList) = ([.. reserve ?? []], []);
+        map.Expect(MoreForEach * reserveList.Count);
         (data, curExplore, curGridIndex, IsOpen, isWin) = (map, party, 0, true, false);
         (playedDataList, stranger) = ([.. heroes.Take(MostPlayed)], Stranger.Of(party));
         UICameraManager.InstanceOrNull?.HidePanels();
@@ -102,7 +105,7 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
         var (party, map, won, freed) = (curExplore, data, isWin, cleaningData.Freed);
         Clear();
         if (party == null)
-            foreach (var hero in playedDataList) Barracks.ComeHome(hero);
+            SendHome();
         if (won && freed != null) Game.barracks?.AddNewHero(freed);
         party?.GoOnExplore();
         if (party == null && won && map is { misId: > 0 }) Run(ShowMisSubmit(map.misId));

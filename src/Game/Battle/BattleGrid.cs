@@ -38,6 +38,15 @@ public sealed partial class BattleMapData
         }
     }
 
+    /// <summary>More heroes come than can stand on the field: opponents are prepared, and more can be carried home.</summary>
+    public void Expect(int percentMore)
+    {
+        (addedMonRate, crowdRate) = (addedMonRate + percentMore, percentMore);
+        foreach (var grid in gridList) (grid.matANum, grid.matBNum, grid.matCNum) = (More(grid.matANum), More(grid.matBNum), More(grid.matCNum));
+
+        int More(int num) => num * (100 + percentMore) / 100;
+    }
+
     int Friendliness => TribeSystem.InstanceOrNull?.GetTibeByTribeId(refMap.trideId)?.Friendliness ?? 0;
 
     /// <summary>Who walks about there.</summary>

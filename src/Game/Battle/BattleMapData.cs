@@ -7,6 +7,7 @@ public sealed partial class BattleMapData
     public int misId; // the story that asks for it
     public int addedMatRate; // percent more to find, with the owners' blessing
     public int addedMonRate; // percent more health of whoever stands there, where the owners bear a grudge
+    public int crowdRate; // percent that opponents hit harder, because so many heroes come
     public int diffLevel, mapLevel;
     public int depth; // of the place, as far as the player has chosen it
     public int matA, matB, matC, matANum, matBNum, matCNum; // in each chest, before the owners have their say

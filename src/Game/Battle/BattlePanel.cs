@@ -10,6 +10,8 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
 
     public Grid heroIconList = null!, monIconList = null!, skillTopUnitList = null!;
     public Bar heroHP = null!, monHP = null!;
+    public SceneObject reserve = null!; // how many wait
+    public Label reserveNum = null!;
     public Label heroHPV = null!, monHPV = null!, waveNum = null!, brokenLine = null!;
     public Button norSpeedBut = null!, mulSpeedBut = null!, bagBut = null!;
     public BattleCleaningWin battleCleaningWin = null!;
@@ -69,6 +71,7 @@ public sealed class BattlePanel : PanelBase<BattlePanel>
     {
         heroIconList.Fill(Field.playedDataList.AsEnumerable().Reverse(), (FaceUnit face, ActorData hero) => face.Show(hero.ID));
         monIconList.Fill(Field.monList.Take(Faces), (FaceUnit face, Monster monster) => face.Show(monster.data.ID));
+        (reserve.Active, reserveNum.text) = (Field.reserveList.Count > 0, string.Format(Text("reserve_waits"), Field.reserveList.Count));
         FlashHero();
         FlashMon();
     }

@@ -109,6 +109,38 @@ public class FieldBattleTests
         Assert.Equal((false, true, false), (window.IsOpen, stays.inExplore, leaves.inExplore));
     }
 
+    [Fact]
+    public void Good_barracks_send_a_reserve_that_steps_in_and_makes_opponents_tougher()
+    {
+        using var play = Play.InBunker();
+        var home = (Barracks)Play.Furnish(33, Ids.barracksID);
+        foreach (var kind in new[] { 802, 803, 800, 806, 810, 805 }) home.AddNewHero(kind)!.data.hasUnpacked = true;
+        var (window, field) = (SlotSetWin.Instance, BattleFieldManager.Instance);
+        void Choose() => window.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1002], -1), null, [.. home.Rested().Take(3)]);
+        home.data.level = 3;
+        Choose();
+        Assert.False(window.reserveGrid.Active);
+        home.data.level = 4;
+        Choose();
+        for (var place = 0; place < 3; place++) window.reserveGrid.Cells[place].Get<Widget>()!.Click!(); // the third takes the second one's place
+        window.EnterBattle();
+        Assert.Equal((3, 2, 1), (field.heroList.Count, field.reserveList.Count, home.heroList.Count));
+        var opponent = field.monList[0];
+        Assert.Equal(play.Game.monsterDefData[opponent.ID].baseHp * 1.2f, opponent.data.baseHp, 1f);
+
+        var (first, next, last) = (field.heroList[0].data, field.reserveList[0], field.reserveList[1]);
+        play.Run(1);
+        foreach (var monster in field.monList) (monster.data.baseHp, monster.HP) = (1_000_000, 1_000_000);
+        field.heroList[0].HP = 0;
+        play.RunUntil(() => field.reserveList.Count < 2, most: 60);
+        Assert.Equal([next], field.playedDataList.Except(field.relievedList).Intersect([first, next, last]));
+        field.OnExit();
+        play.Run(1);
+        Assert.Equal((6, 0, 0, 50), (home.heroList.Count, Rest(first), Rest(next), Rest(last)));
+        static int Rest(ActorData hero) => (int)(100 * hero.curRestV / hero.restBaseCycle);
+        play.HasNoFaults();
+    }
+
     static void Carry(Play play, Widget from, Widget to, bool back = false)
     {
         var (input, screen, widgets) = (play.Stage.Input, play.Stage.Screen, play.Stage.Widgets);

@@ -1,4 +1,4 @@
 namespace Lamplight.Game.Battle;
 
-/// <summary>What the slot machine learns as the barracks grow.</summary>
-public enum SlotAttr { none, threeClick, autoClick }
+/// <summary>What the slot machine learns as the barracks grow, and how many heroes learn to fight together.</summary>
+public enum SlotAttr { none, threeClick, fiveHero, embattle, sevenHero, autoClick, tenHero }

@@ -2,17 +2,20 @@ namespace Lamplight.Game.Battle;
 
 /// <summary>
 /// Before a fight: four faces go onto the drums, by a tap or by hand. The first two of the heroes bring one each, and soup is always
-/// there. The heroes stand as they will on the field, and change places in the same way. Both choices are remembered.
+/// there. The heroes stand as they will on the field, and change places in the same way. Both choices are remembered. Good barracks
+/// send more of them, who wait behind the field.
 /// </summary>
 public sealed class SlotSetWin : PanelBase<SlotSetWin>
 {
     const string PlayedKey = "playedSkill";
-    const int Places = 4, FromHeroes = 2, Soup = 100;
+    const int Places = 4, FromHeroes = 2, Soup = 100, OthersShown = 8;
 
     public Button enterBut = null!;
     public SceneObject drawer = null!, drawerTitle = null!;
     public Sprite dragged = null!; // the face in the player's hand
     public SectionTitle front = null!; // and what it is worth
+    public SectionTitle reserveTitle = null!;
+    public Grid reserveGrid = null!; // everybody else who is awake
     public Grid playedUnitList = null!, heroSkillUnitList = null!, uiUnitBG = null!; // on the drums, from the heroes, in the drawer
 
     public List<SlotSkillData> playedDataList = [], unPlayedDataList = [];
@@ -20,6 +23,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     BattleMapData? map;
     IFieldParty? party;
     List<ActorData> heroes = [], line = []; // as they were chosen, and as they stand: the first in front
+    readonly List<ActorData> reserve = []; // who comes along and waits, the next one first
     Action? back;
 
     static GameInfo Game => GameInfo.Instance;
@@ -31,6 +35,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     public void FlashData(BattleMapData map, IFieldParty? party, List<ActorData> heroes, Action? back = null)
     {
         (this.map, this.party, this.heroes, this.back) = (map, party, heroes, back);
+        reserve.Clear();
         dragged.Active = false; // the window may have closed with a face in the player's hand
         LoadData();
         FlashData();
@@ -87,6 +92,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
         var more = (int)MathF.Round(100 * LineUp.GetsThrough(line) - 100);
         front.note.text = more == 0 ? "" : string.Format(Text(more < 0 ? "line_less" : "line_more"), Math.Abs(more));
         front.note.colour = more < 0 ? Tones.Good : Tones.Amber;
+        ShowReserve();
         drawer.Active = drawerTitle.Active = unPlayedDataList.Count > 0;
         uiUnitBG.Fill(unPlayedDataList, (SlotSkillUnit cell, SlotSkillData skill) => Show(cell, skill, false));
     }
@@ -104,6 +110,34 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
             heroes[heroes.IndexOf(hero)] = next!;
             Refresh();
         };
+    }
+
+    /// <summary>How many may wait; a party under way has nobody to send for.</summary>
+    int MostInReserve => party == null ? SlotManagerPanel.GetMaxHeroNum() - BattleFieldManager.MostPlayed : 0;
+
+    void ShowReserve()
+    {
+        var others = MostInReserve > 0 ? Game.barracks!.Rested().Except(heroes).ToList() : [];
+        reserve.RemoveAll(hero => !others.Contains(hero));
+        reserveTitle.Object.Active = reserveGrid.Active = others.Count > 0;
+        reserveTitle.note.text = string.Format(Text("reserve_note"), reserve.Count, MostInReserve, BattleFieldManager.MoreForEach * reserve.Count);
+        reserveTitle.note.colour = reserve.Count > 0 ? Tones.Amber : Tones.Text;
+        reserveGrid.Fill(reserve.Union(others).Take(OthersShown), (ReserveFace cell, ActorData hero) =>
+        {
+            cell.Show(hero, turn: reserve.IndexOf(hero) + 1);
+            cell.Get<Widget>()!.Click = () => CallUp(hero);
+        });
+    }
+
+    /// <summary>Comes along, or stays at home after all. Where there is no room the last one makes way.</summary>
+    void CallUp(ActorData hero)
+    {
+        if (!reserve.Remove(hero))
+        {
+            if (reserve.Count == MostInReserve) reserve.RemoveAt(reserve.Count - 1);
+            reserve.Add(hero);
+        }
+        Refresh();
     }
 
     ActorData? NextAwake(ActorData hero)
@@ -198,18 +232,18 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
         if (map == null) return;
         if (party == null)
         {
-            if (Barracks.StrikeOffWhoIsGone(heroes))
+            if (Barracks.StrikeOffWhoIsGone(heroes) | Barracks.StrikeOffWhoIsGone(reserve))
             {
                 if (heroes.Count == 0) OnExit();
                 else Refresh();
                 return;
             }
-            foreach (var hero in heroes) Game.barracks?.GoExplore(hero);
+            foreach (var hero in heroes.Concat(reserve)) Game.barracks?.GoExplore(hero);
         }
         var faces = Reel();
         if (HomeBattle.Instance.IsTaken) Notices.ShowLine(Text("warWarning"));
         base.OnExit();
-        BattleFieldManager.Instance.StartBattle(map, party, line);
+        BattleFieldManager.Instance.StartBattle(map, party, line, reserve);
         BattlePanel.Instance.SetSlot(faces);
     }
 }

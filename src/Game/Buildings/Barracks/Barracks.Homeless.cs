@@ -48,7 +48,7 @@ public sealed partial class Barracks
     static ActorData? Outside(ActorData hero)
     {
         var parties = ExplorePanel.InstanceOrNull?.exploreDataList.SelectMany(party => party.actorDataList) ?? [];
-        var fighters = BattleFieldManager.InstanceOrNull is { IsOpen: true } field ? field.playedDataList : [];
+        var fighters = BattleFieldManager.InstanceOrNull is { IsOpen: true } field ? field.HaveFought.Concat(field.reserveList) : [];
         return parties.Concat(fighters).FirstOrDefault(other => other.dateStamp == hero.dateStamp);
     }
 }

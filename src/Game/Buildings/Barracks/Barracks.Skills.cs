@@ -15,6 +15,7 @@ public sealed partial class Barracks
         var rest = $"{Text("army_rest_pace")} +{data.levelRate}%";
         var taught = allSkillList.Where(skill => skill.activeLevel == data.level && data.level > 0)
             .Select(skill => Text($"skill_{skill.ID}")).ToList();
-        return taught.Count == 0 ? rest : $"{rest}\n{string.Format(Text("army_new_face"), string.Join(Text("，"), taught))}";
+        var face = taught.Count == 0 ? "" : string.Format(Text("army_new_face"), string.Join(Text("，"), taught));
+        return string.Join('\n', new[] { rest, face, SlotManagerPanel.LearntAt(data.level) }.Where(gain => gain != ""));
     }
 }

@@ -120,6 +120,19 @@ public static partial class Ways
             Meet(exploreEventType.rob);
             ExploreInfoShowPanel.Instance.refuseBut.Click!();
         },
+        ["reserve"] = () => // good barracks send more heroes to a fight than can stand on the field
+        {
+            Game.barracks!.data.level = 8;
+            foreach (var hero in Game.barracks.heroDataList) hero.curRestV = hero.restBaseCycle;
+            var rested = Game.barracks.Rested();
+            SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(Journey.pepleMapData, -1), null, [.. rested.Take(BattleFieldManager.MostPlayed)]);
+            foreach (var cell in SlotSetWin.Instance.reserveGrid.Cells.Take(2).ToList()) cell.Get<Widget>()!.Click!();
+        },
+        ["reserve-fights"] = () =>
+        {
+            Take("reserve");
+            SlotSetWin.Instance.EnterBattle();
+        },
         ["BattlePanel"] = () =>
         {
             Take("SlotSetWin");
