@@ -80,6 +80,7 @@ public sealed partial class BuildingData
     public List<ItemData> itemClipDataList = [];
     public List<string> itemClipDataStrList = [];
     public int techPoint;
+    public List<int> buildingAtlas = []; // rooms whose old plans were found
     public List<int> buildingExpList = [];
     public List<int> buildingUpgradeTimeLvList = []; // steps learnt for upgrades of each kind of room, from 100
     public int upgradeTimeCurCircle; // seconds of the step being learnt; 0 none

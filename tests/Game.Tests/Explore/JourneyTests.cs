@@ -134,6 +134,7 @@ public sealed class JourneyTests : GameOnDisk
         party.data.carrieddMoney = 500;
         party.Remember(1700); // 1200 lie on a card table
         party.data.savedActorList.Add(806);
+        party.data.roomPlan = Ids.drugFactoryID;
         ArchiveInfo.Instance.SaveSoon();
         play.Run(.1f);
 
@@ -141,6 +142,7 @@ public sealed class JourneyTests : GameOnDisk
         Assert.Equal((5, 50, 3, Coins - fees - 1300),
             (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
         Assert.Equal(2, later.Game.barracks.heroDataList.Count(hero => hero.curRestV < hero.restBaseCycle));
+        Assert.True(later.Game.researchCenter!.HasAtlas(Ids.drugFactoryID));
         Assert.Empty(Screen.exploreDataList);
     }
 

@@ -97,9 +97,6 @@ public sealed partial class ResearchCenter
         needSave = true;
     }
 
-    /// <summary>The bunker has the blueprint of this kind of room. Nobody ever found another one.</summary>
-    public bool HasAtlas(int id) => id == Ids.bulletFactoryID;
-
     /// <summary>Something that can be made here needs this material.</summary>
     public bool CanProduceMat(int matId) => Game.itemDefData.Values.Any(item => (item.matA == matId || item.matB == matId) && CanBeMade(item));
 

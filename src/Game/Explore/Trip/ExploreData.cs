@@ -12,6 +12,7 @@ public sealed class ExploreData
     public int takenCoinNum, tableCoinNum; // of it at the start; and what lies on a card table just now
     public int fees; // what the heroes were paid for it
     public List<int> savedActorList = []; // who was found on the way and comes along
+    public int roomPlan; // the room whose old plan they carry, or 0
     public bool hasTrading;
     public bool isDown; // nobody of them stands any more, and the player hasn't said yet whether somebody fetches them
 
@@ -33,7 +34,7 @@ public sealed class ExploreData
     public int Purse => Math.Max(0, carrieddMoney);
 
     /// <summary>Nobody is any better off for it yet.</summary>
-    public bool IsInVain => hasedObjDic.Count == 0 && savedActorList.Count == 0 && carrieddMoney + tableCoinNum <= takenCoinNum;
+    public bool IsInVain => hasedObjDic.Count == 0 && savedActorList.Count == 0 && roomPlan == 0 && carrieddMoney + tableCoinNum <= takenCoinNum;
 
     /// <summary>Heroes and managers; their numbers name nothing else.</summary>
     public static bool IsPerson(int id) => id is >= 800 and <= 999;
@@ -92,7 +93,7 @@ public sealed class ExploreData
     /// <summary>Whoever had to be carried home brings nothing but himself, and whom he found.</summary>
     public void LoseAll()
     {
-        (carrieddMoney, tableCoinNum) = (0, 0);
+        (carrieddMoney, tableCoinNum, roomPlan) = (0, 0, 0);
         hasedObjDic.Clear();
         carredObjDic.Clear();
     }

@@ -71,6 +71,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         Game.purse.BringHome(party.takenCoinNum, party.carrieddMoney + party.tableCoinNum);
         foreach (var (id, num) in party.hasedObjDic) Game.GetObjByExploreOrEvent(id, num);
         foreach (var (id, num) in party.carredObjDic) Game.AddObjToWareHouse(id, num, true);
+        if (party.roomPlan > 0) Game.researchCenter?.ActiveBuildingAtlas(party.roomPlan);
         foreach (var hero in party.actorDataList) Barracks.ComeHome(hero);
         foreach (var person in party.savedActorList) MoveIn(person);
         ArchiveInfo.InstanceOrNull?.SaveSoon();

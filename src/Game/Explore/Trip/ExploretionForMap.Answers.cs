@@ -137,10 +137,23 @@ public sealed partial class ExploretionForMap
         return true;
     }
 
+    const float HoldsPlan = .15f; // of all ruins
+
     void SearchRuin()
     {
         Take(Event.objId, Event.objNum);
+        FindPlan();
         land.OnResPoneAsAgreeExpedition();
+    }
+
+    /// <summary>Under a fallen wall lies now and then what somebody had meant to build.</summary>
+    void FindPlan()
+    {
+        if (data.roomPlan > 0 || Game.researchCenter is not { } centre || !Stage.Chance.Roll(HoldsPlan)) return;
+        var unknown = ResearchCenter.Planned.Where(room => !centre.HasAtlas(room)).ToList();
+        if (unknown.Count == 0) return;
+        data.roomPlan = Stage.Chance.Pick(unknown);
+        Notices.ShowLine(string.Format(Text("field_plan_found"), GUItool.NameOf(data.roomPlan)));
     }
 
     void BuyOddGoods()

@@ -101,6 +101,12 @@ public static partial class Ways
             RocketPanel.Of(RocketPart.Archive)!.FlashData();
             RockResourceCenter_Panel.Instance.samples.Choose();
         },
+        ["PlanCard"] = () =>
+        {
+            foreach (var room in ResearchCenter.Planned.Take(7).ToList()) Game.researchCenter!.ActiveBuildingAtlas(room);
+            RocketPanel.Of(RocketPart.Archive)!.FlashData();
+            RockResourceCenter_Panel.Instance.plans.Choose();
+        },
         ["pages-achievements"] = () => RocketPanel.Of(RocketPart.Archive)!.FlashData(),
         ["pages-diary"] = () =>
         {

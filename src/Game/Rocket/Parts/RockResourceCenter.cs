@@ -68,7 +68,7 @@ public sealed partial class RockResourceCenter : RocketPart
         var known = people.Count(id => Game.adminDefData.ContainsKey(id)) + people.Count(id => Game.clientDefData.ContainsKey(id))
             + people.Count(id => Game.monsterDefData.ContainsKey(id));
         return logList.Count + 10 * geneList.Sum(gene => gene.GetRate()) + known + 5 * people.Count(heroes.ContainsKey)
-            + 50 * Game.buildingDefData.Keys.Count(id => Game.researchCenter?.HasAtlas(id) == true)
+            + 50 + 10 * (Game.researchCenter?.data.buildingAtlas.Count ?? 0) // the weapon factory's own plan, and those that were found
             + 10 * Game.plotsDefData.Keys.Count(data.activedPlotsIdList.Contains);
     }
 
