@@ -121,6 +121,23 @@ public sealed class CountryTests : IDisposable
     }
 
     [Fact]
+    public void More_room_in_an_outpost_is_built_of_what_was_dug_up_and_is_still_there_after_a_pause()
+    {
+        const int Iron = 10;
+        var post = DigIn(March(new(70, 0, 0)));
+        var (room, price) = (post.data.GetDefCapacity(), post.data.ShelvesTake);
+        post.data.PutAway(Iron, price + 100);
+        WorldStrongpointWin.Instance.FlashData(post);
+        play.Run(.5f);
+        play.Stage.Tap(WorldStrongpointWin.Instance.shelvesBut);
+        Assert.Equal(room + 500, post.data.GetDefCapacity());
+        Assert.InRange(post.data.StockOf(Iron), 100, 102); // they dig meanwhile
+        Assert.False(WorldStrongpointWin.Instance.shelvesBut.CanBeUsed);
+        play = play.SaveAndLoad();
+        Assert.Equal(room + 500, World.worldStrongpointUnitList.Single().data.GetDefCapacity());
+    }
+
+    [Fact]
     public void A_full_outpost_says_so_once_and_the_news_lead_there()
     {
         play.Game.researchCenter!.data.scienceDataList.Find(known => known.ID == (int)scienceType.scanArea)!.isActive = true;

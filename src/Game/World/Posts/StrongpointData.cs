@@ -3,8 +3,13 @@ namespace Lamplight.Game.World;
 /// <summary>An outpost of the player: which armies hold it, and the store that they share.</summary>
 public sealed class StrongpointData
 {
-    const int Capacity = 2000;
+    const int FirstCapacity = 2000, FirstShelves = 400, MoreForNext = 100;
 
+    /// <summary>What fits on new shelves.</summary>
+    public const int Shelves = 500;
+
+    /// <summary>How often its store has been enlarged.</summary>
+    public int level;
     public Vector3 pos;
     /// <summary>The armies that hold it, in the order in which they came.</summary>
     public List<int> armyIdList = [];
@@ -17,7 +22,24 @@ public sealed class StrongpointData
 
     public Dictionary<int, float> GetStoredDic() => Counts.Read(objIdList, objNumList);
 
-    public int GetDefCapacity() => Capacity;
+    public int GetDefCapacity() => level * Shelves + FirstCapacity;
+
+    /// <summary>Pieces of one material that go into the next shelves.</summary>
+    public int ShelvesTake => level * MoreForNext + FirstShelves;
+
+    /// <summary>The material of which there is most; 0 without any.</summary>
+    public int Timber => GetStoredDic().Where(thing => GameInfo.Instance.matDefData.ContainsKey(thing.Key) && Weight.Of(thing.Key) > 0)
+        .DefaultIfEmpty().MaxBy(thing => thing.Value).Key;
+
+    public bool CanBuildShelves => StockOf(Timber) >= ShelvesTake && Timber > 0;
+
+    /// <summary>Of what they dig up, the soldiers build more room for it.</summary>
+    public void BuildShelves()
+    {
+        if (!CanBuildShelves) return;
+        AddorSubObj(Timber, -ShelvesTake);
+        level++;
+    }
 
     public int GetCurCapacityV() => Weight.Of(GetStoredDic().Whole());
 
@@ -27,7 +49,7 @@ public sealed class StrongpointData
     /// </summary>
     public void AddorSubObj(int objId, float objNum)
     {
-        if (objNum > 0 && objIdList.Contains(objId) && Weight.Of(objId) > 0 && GetCurCapacityV() >= Capacity) return;
+        if (objNum > 0 && objIdList.Contains(objId) && Weight.Of(objId) > 0 && GetCurCapacityV() >= GetDefCapacity()) return;
         PutAway(objId, objNum);
     }
 

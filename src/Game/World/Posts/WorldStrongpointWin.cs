@@ -8,8 +8,22 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
     public Sprite weatherIcon = null!;
     public Bar load = null!;
     public Label loadV = null!, weatherWords = null!;
+    public Button shelvesBut = null!;
 
     StrongpointData Data => About.data;
+
+    protected override void Start()
+    {
+        base.Start();
+        shelvesBut.Text = () => string.Format(Text("map_shelves"), Data.ShelvesTake, StrongpointData.Shelves);
+        shelvesBut.Enabled = () => Data.CanBuildShelves;
+        shelvesBut.Why = () => string.Format(Text("map_shelves_take"), Data.ShelvesTake);
+        shelvesBut.Click = () =>
+        {
+            Data.BuildShelves();
+            Fill();
+        };
+    }
 
     protected override string Title => About.NameOnMap;
     protected override string Note => $"{Text("deal_soldiers")} x{About.GetSoliderNum()}{SoldierKinds.WaysOf(About.GetSoldierDic())}";
@@ -49,6 +63,7 @@ public sealed class WorldStrongpointWin : FactsWin<WorldStrongpointWin, WorldStr
         var (held, capacity) = (Data.GetCurCapacityV(), Data.GetDefCapacity());
         var isFull = held >= capacity;
         (load.value, load.colour) = ((float)held / capacity, isFull ? Tones.Bad : Tones.Amber);
+        shelvesBut.icon = Data.Timber > 0 ? Data.Timber.ToString() : "";
         loadV.text = $"{held}/{capacity}" + (isFull ? $"  ·  {Text("map_store_fetch")}" : "");
     }
 }
