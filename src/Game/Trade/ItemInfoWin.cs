@@ -147,8 +147,7 @@ public sealed partial class ItemInfoWin : PanelBase<ItemInfoWin>
     {
         var market = MarketSystem.InstanceOrNull;
         defPrice.text = price < 0 ? "-" : price.ToString();
-        var change = price < 0 || market == null ? 0 : market.GetObjMatPrice(id) - price;
-        chengedPrice.text = change == 0 ? "" : change > 0 ? Tones.InGood($"+{change}") : Tones.InBad(change.ToString());
+        chengedPrice.text = price < 0 || market == null ? "" : market.GetPriceChange(id);
         var trend = price < 0 ? 0 : market?.GetMarketChenge(id) ?? 0;
         (quotationIcon.Active, quotationIcon.sprite) = (trend != 0, trend > 0 ? "up" : "down");
         var demand = market?.GetDemandRate(id) ?? 0;

@@ -21,6 +21,10 @@ public sealed partial class MarketSystem
     public int GetObjMatPrice(int id) =>
         (int)(IsGoods(id) ? itemCurPriceDic.GetValueOrDefault(id) : GetObjCurPrice(id) * Weather(id));
 
+    /// <summary>How far today's price stands above the usual one, or below it: "+5", "-3", or nothing.</summary>
+    public string GetPriceChange(int id) =>
+        (GetObjMatPrice(id) - GetObjCurPrice(id)) switch { 0 => "", > 0 and var more => Tones.InGood($"+{more}"), var less => Tones.InBad($"{less}") };
+
     public int GetObjCurCapcity(int id)
     {
         if (id < 1) return 0;
