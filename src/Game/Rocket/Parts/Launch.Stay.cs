@@ -12,7 +12,7 @@ public sealed partial class Launch
         eye.Glide(LookingUp, 84, haste: 1.1f);
         MyTool.SetAudio("afterLaunch");
         yield return Seconds(2.5f);
-        passengers.text = string.Join("\n",
+        passengers.text = string.Join(Text("，").TrimEnd() + "\n",
             Readiness.Passengers.Chunk(InRow).Select(row => string.Join(Text("，"), row.Select(person => person.actorName))));
         Fade(aboard, passengers);
         yield return Seconds(4.5f);
