@@ -139,6 +139,7 @@ public sealed partial class LongDusk : Script
             yield return Seconds(EachGun);
         }
         (mayPoint, wanted) = (false, 0);
+        finger.Object.Active = false; // somebody may have only looked on
         music.Stop();
         mask.alpha = 1;
         MyTool.SetAudio("afterBlow");
