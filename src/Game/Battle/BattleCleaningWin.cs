@@ -24,7 +24,7 @@ public sealed class BattleCleaningWin : Script
         (coinTitle.key, coinNum.text) = (won ? "field_coins_won" : "field_coins_lost", Short(outcome.coins));
         goods.Fill(outcome.things.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(Math.Abs(thing.Key), thing.Value));
         goods.Active = outcome.things.Count > 0;
-        heroes.Fill(Field.playedDataList, (FieldHeroRow row, ActorData hero) => row.Show(hero, outcome.raised.Contains(hero)));
+        heroes.Fill(outcome.raised.Union(Field.playedDataList).Take(BattleFieldManager.MostPlayed), (FieldHeroRow row, ActorData hero) => row.Show(hero, outcome.raised.Contains(hero)));
         lesson.text = outcome.freed is { } freed
             ? string.Format(Text("field_freed"), freed.actorName)
             : string.Format(Text("field_lesson"), outcome.lesson);

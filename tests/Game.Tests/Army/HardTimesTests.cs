@@ -39,6 +39,22 @@ public sealed class HardTimesTests
         again.HasNoFaults();
     }
 
+    [Theory, InlineData(0, 200), InlineData(1, 278)]
+    public void Wounds_heal_in_the_time_that_the_player_is_away_and_not_by_loading(int minutes, int health)
+    {
+        var store = new Store();
+        using (var play = Play.InBunker(store, difficulty: 1))
+        {
+            var team = play.Squad(play.BuildCamp(level: 3), 1703, 2);
+            play.Run(1);
+            team.GetLeader()!.HP = 200;
+            play.Stage.Clock.SetCalendar(new DateTime(2027, 3, 1, 12, 0, 0).AddMinutes(-minutes));
+            play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        }
+        using var again = Play.InBunker(store);
+        Assert.InRange(Assert.Single(again.Game.camp!.teamList).GetLeader()!.HP, health - 1, health + 8);
+    }
+
     [Fact]
     public void A_camp_that_is_torn_down_in_the_middle_of_a_raid_doesn_t_stop_it()
     {

@@ -45,7 +45,7 @@ public sealed partial class Camp : Building
             return;
         }
         game.camp = this;
-        Run(RestoreArmy(isMorning: !game.isInit));
+        Run(RestoreArmy(game.isInit ? 0 : TimeAway.Seconds(Stage)));
     }
 
     /// <summary>The lamps burn as long as somebody is at home.</summary>
@@ -59,8 +59,8 @@ public sealed partial class Camp : Building
     }
 
     /// <summary>Everybody goes on with what he was sent for.</summary>
-    /// <param name="isMorning">The game has just been loaded, and all are well again. Moving house heals nobody.</param>
-    IEnumerable<Wait> RestoreArmy(bool isMorning)
+    /// <param name="away">Seconds that the player was away, in which wounds have healed. Moving house heals nobody.</param>
+    IEnumerable<Wait> RestoreArmy(int away)
     {
         yield return Seconds(0.5f);
         yield return Until(() => hasPeople);
@@ -68,7 +68,7 @@ public sealed partial class Camp : Building
         teamList.RemoveAll(team => team.actorDateStampList.Count == 0);
         foreach (var team in teamList.ToArray())
         {
-            if (isMorning) team.GetTeamActor().ForEach(member => member.HP = member.data.GetDefHP(team));
+            foreach (var member in team.GetTeamActor()) member.HP += away * Soldier.HealsIn(this);
             SendOutAgain(team);
         }
         InitShowShodierByData();

@@ -32,13 +32,15 @@ public partial class Soldier
         if (team is { state: goBackAndRest }) team.state = idle;
     }
 
-    /// <summary>Once a second, in a good camp faster.</summary>
+    /// <summary>In a second; in a good camp it goes faster.</summary>
+    public static float HealsIn(Building home) => 1 + 0.1f * home.data.level;
+
     void Heal()
     {
         if (!belongHouse.Exists() || actionState is not (idle or rest or goBackAndRest)) return;
         var whole = data.GetDefHP(team);
         if (data.curHp >= whole || MathF.Abs(belongHouse.Position.Y - Position.Y) > SameFloor) return;
-        var gain = 1 + 0.1f * belongHouse.data.level;
+        var gain = HealsIn(belongHouse);
         HP = data.curHp + gain;
         showChengeedFeelingV += gain;
         if (showChengeedFeelingV < 1 || !show || !Chance.Roll(0.2f)) return;

@@ -45,8 +45,12 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
     static void SpawnAll<T>(IEnumerable<ActorData> records, List<T> people) where T : ActorBase
     {
         foreach (var record in records)
-            if (HomeFieldManager.Instance.GetBuildingByDateStamp(record.belongDataStamp).Exists() && Spawn(record) is T person)
-                people.Add(person);
+        {
+            var health = record.curHp;
+            if (!HomeFieldManager.Instance.GetBuildingByDateStamp(record.belongDataStamp).Exists() || Spawn(record) is not T person) continue;
+            people.Add(person);
+            if (person is Soldier && health > 0) record.curHp = health; // a new body would be a whole one
+        }
     }
 
     static ActorBase? Spawn(ActorData record)
