@@ -18,6 +18,7 @@ public class TextLayoutTests
     [InlineData("他说「好」吧", 80, "他说|「好」吧")]
     [InlineData("the lamp is out", 100, "the lamp|is out")]
     [InlineData("unbelievable", 60, "unbel|ievab|le")]
+    [InlineData("not unbelievable", 105, "not|unbelievable")]
     [InlineData("a\nb", 100, "a|b")]
     public void Lines_break_where_readers_expect_it(string text, float width, string lines) =>
         Assert.Equal(lines, Lines(Lay(text, width, 0, Fit.Wrap)));

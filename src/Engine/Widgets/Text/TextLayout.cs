@@ -12,6 +12,9 @@ public static class TextLayout
     /// <summary>No text gets smaller than this part of its font size.</summary>
     const float LeastShrink = .55f;
 
+    /// <summary>Down to this part of its font size a text shrinks before one of its words is torn apart.</summary>
+    const float LeastForAWord = .8f;
+
     const string NeverFirst = ",.!?;:)]}%，。！？；：、）】」』》”’…·";
     const string NeverLast = "([{（【「『《“‘";
 
@@ -20,7 +23,7 @@ public static class TextLayout
     public static LaidText Lay(string text, TextStyle style)
     {
         var letters = Markup.Letters(text, style.Plain);
-        var fontSize = style.FontSize;
+        var fontSize = SizeForWords(letters, style);
         var lines = Break(letters, style, fontSize);
         if (style.Fit is Fit.Shrink or Fit.Wrap)
         {
@@ -36,6 +39,20 @@ public static class TextLayout
             for (var i = 0; i < lines.Count; i++) lines[i] = Clip(lines[i], style.Size.X / fontSize);
         }
         return Place(lines, style, fontSize);
+    }
+
+    static float SizeForWords(List<Markup.Letter> letters, TextStyle style)
+    {
+        if (style.Fit != Fit.Wrap || style.Size.X <= 0) return style.FontSize;
+        var (longest, word) = (.01f, 0f);
+        for (var at = 0; at < letters.Count; at++)
+        {
+            var isBetween = letters[at].Rune == Space || letters[at].Rune == LineBreak;
+            if (isBetween || at > 0 && CanBreak(letters[at - 1].Rune, letters[at].Rune)) word = 0;
+            if (!isBetween) longest = MathF.Max(longest, word += letters[at].Width);
+        }
+        var fitting = style.Size.X / longest;
+        return fitting < LeastForAWord * style.FontSize ? style.FontSize : MathF.Min(style.FontSize, fitting);
     }
 
     static float Width(List<Markup.Letter> line)
