@@ -45,7 +45,9 @@ public sealed class AdminUIUnit : Script
 
     protected override void Update()
     {
-        if (actor.Exists() && refresh.Due()) FlashNoramlInfo();
+        if (!actor.Exists() || !refresh.Due()) return;
+        FlashNoramlInfo();
+        if (fold.isOpen) ShowDitail(); // also after a promotion on the person's own page
     }
 
     void FlashNoramlInfo()
