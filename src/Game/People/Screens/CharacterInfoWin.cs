@@ -118,7 +118,7 @@ public sealed class CharacterInfoWin : PanelBase<CharacterInfoWin>
     void ShowRecord()
     {
         var days = Person.inBateryTime / TimeSystem.Instance.oneDayTime;
-        record.Active = days >= .1f;
+        record.Active = days >= .1f && Person.GetEatenFoodNum() + Person.airUsedV >= 1; // the first days are free
         if (!record.Active) return;
         var work = (int)(Person.workedTime * 100f / Person.inBateryTime);
         record.text = string.Format(Text("staff_record"), days.ToString("0.0"), work, (int)Person.GetEatenFoodNum(), Short((int)Person.airUsedV));
