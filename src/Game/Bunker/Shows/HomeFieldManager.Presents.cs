@@ -70,8 +70,8 @@ public sealed partial class HomeFieldManager
         {
             foreach (var visitor in visitors.Where(visitor => visitor.Exists() && visitor.actionState != ActionState.waitForOrder))
             {
-                if (!Chance.Roll(.3f)) continue;
-                visitor.Say(Chance.Roll(.5f) ? "等下再过来" : "再去其他地方看看");
+                if (!Chance.Roll(.1f) || !BubbleLayer.Here.IsQuietAround(visitor.Position)) continue;
+                visitor.Say(Chance.Pick([.. Barks.ToRooms[Ids.wareHouseID], "等下再过来", "再去其他地方看看"]));
                 yield return Seconds(.1f);
             }
             yield return Seconds(1);
