@@ -216,9 +216,16 @@ public sealed class GateTests : IDisposable
     public void Whoever_only_wants_to_see_the_lamp_goes_home_again()
     {
         Visit.Begin<Curious>();
-        play.Run(12);
+        play.Run(1);
         var people = Visitors.Instance.allClientsList.FindAll(person => person.visit is Curious);
         Assert.InRange(people.Count, 6, 8);
+        var words = new HashSet<string>();
+        play.RunUntil(() =>
+        {
+            words.UnionWith(people.Select(person => person.moodUnit).OfType<MoodUnit>().Where(bubble => bubble.Exists()).Select(bubble => bubble.str));
+            return words.Count == 2;
+        }, most: 30);
+        Assert.Equal(2, words.Count);
         play.Run(120);
         Assert.DoesNotContain(people, person => person.Exists());
     }
