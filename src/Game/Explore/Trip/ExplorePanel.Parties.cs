@@ -28,6 +28,7 @@ public sealed partial class ExplorePanel : IStartsWithGame, ISaved
         UICameraManager.InstanceOrNull?.HidePanels();
         ShowField();
         Field.FlashData(curExplore = new ExploretionForMap(party, Field));
+        ExploringWin.InstanceOrNull?.FlashData(party);
     }
 
     public void AddOneExpedition(ExploreData party)
