@@ -23,7 +23,7 @@ public sealed partial class RandomSystem
         new(HandsForHire.Kind, 37, day => day % 14 == 9, system => system.ExpectOne(HandsForHire.Kind, .2f, .6f)),
         new(NoticeFromAbove.Kind, 24, day => day % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue,
             system => system.ExpectOne(NoticeFromAbove.Kind, .1f, .3f)),
-        new(HungryCrowd.Kind, 23, day => day % 21 == 2, system => system.ExpectOne(HungryCrowd.Kind, .2f, .5f)),
+        new(HungryCrowd.Kind, 31, day => day % 21 == 10, system => system.ExpectOne(HungryCrowd.Kind, .2f, .5f)),
         new(Errand.Kind, Errand.From, day => (day - Errand.From) % Errand.Every == 0, system => system.SendErrand()),
         new(Help, 1, day => day % 7 is 1 or 4, system => system.CallForHelp()),
     ];

@@ -26,4 +26,12 @@ public class CalendarTests
         Assert.True(news.Skip(2).All(num => num <= news[1]), string.Join(" ", news));
         Assert.All(weeks.Skip(3).Zip(weeks.Skip(4)), pair => Assert.False(pair.First.SetEquals(pair.Second)));
     }
+
+    /// <summary>After loading, and as the calendar knows them, one would come in place of the other.</summary>
+    [Fact]
+    public void No_two_kinds_of_visits_have_the_same_number()
+    {
+        var numbers = Kinds<Visit>.All.SelectMany(kind => new[] { ("visit", kind.CurType), ("crew event", kind.CrewEvent) }).Where(number => number.Item2 >= 0);
+        Assert.Empty(numbers.GroupBy(number => number).Where(group => group.Count() > 1).Select(group => group.Key));
+    }
 }

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Defence;
 /// <summary>Those who weren't fed at the gate help themselves in the kitchen. A tap sends one of them out again, with nothing.</summary>
 public sealed class HungryPlunder : Plunder
 {
-    const int Kind = 76;
+    const int Kind = 77;
 
     public override int CurType => Kind;
 

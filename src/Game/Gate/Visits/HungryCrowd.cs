@@ -6,7 +6,7 @@ namespace Lamplight.Game.Gate;
 /// </summary>
 public sealed class HungryCrowd : GateVisit
 {
-    public const int Kind = 75;
+    public const int Kind = (int)infoType.askForFood;
     const int Fewest = 17, Most = 25; // besides the one who speaks for them
     const int OneIsBold = 3; // of so many
 
