@@ -41,7 +41,7 @@ public sealed partial class RocketManager
     IEnumerable<Wait> DoBombDorrAction()
     {
         Notices.ShowTip(Text("爆破火箭出口"));
-        CamContrallor.InstanceOrNull?.SliderToPos(stoneManager.stoneList[AtExit[1]].Position, false);
+        CamContrallor.InstanceOrNull?.SliderToPos(stoneManager.stoneList[AtExit[1]].Position, slider: true, mayStay: false);
         yield return Seconds(1);
         foreach (var boulder in ExitBoulders.ToArray())
         {
@@ -49,5 +49,7 @@ public sealed partial class RocketManager
             Tremor.Shake(boulder.Position);
             yield return Seconds(.5f);
         }
+        yield return Seconds(1.5f); // the dust settles
+        if (stoneManager.Next is { } first) GameBeginFlow.InstanceOrNull?.ShowFingerForObj(first.Object);
     }
 }

@@ -58,8 +58,9 @@ public sealed partial class CamContrallor
         Slide(Rig - new Vector3((x - seen.X) / unit.X, (y - seen.Y) / unit.Y, 0), SlideSeconds);
     }
 
-    /// <summary>Brings a place into the middle of the view.</summary>
-    public void SliderToPos(Vector3 pos, bool slider) => LeadTo(OverPlace(pos), slider);
+    /// <summary>Brings a place into the middle of the view; in a wide picture it may stay where it is well in view already.</summary>
+    /// <param name="mayStay">False for something that nobody must miss.</param>
+    public void SliderToPos(Vector3 pos, bool slider, bool mayStay = true) => LeadTo(OverPlace(pos), slider, mayStay ? FreeInWide : 0);
 
     /// <summary>Stays with a person for a few seconds, until the player takes the view.</summary>
     public void FllowActor(ActorBase actor)
