@@ -32,11 +32,11 @@ public sealed class PowerPanelTests : IDisposable
 
         bunker.Tap(Offer(2).buyBut);
         Assert.Equal((true, 3, 0, false), (Station.data.isMulSpeed, Station.GetCurEffectV(), bunker.Stored(Ids.powerEngerIdC), Panel.IsOpen));
+        Panels.Open(nameof(PowerStationPanel), Station);
+        Assert.Empty(Panel.offers.Cells);
         Station.data.mulSpeedDate = Station.GetMulSpeedTimeRange();
         bunker.Play.Run(1.5f);
         Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.data!.infoContent.Contains(GUItool.NameOf(Ids.powerEngerIdC)));
-        Panels.Open(nameof(PowerStationPanel), Station);
-        Assert.Empty(Panel.offers.Cells);
     }
 
     [Fact]

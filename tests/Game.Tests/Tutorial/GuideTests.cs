@@ -40,11 +40,12 @@ public sealed class GuideTests
         var centre = play.Game.researchCenter!;
         centre.data.level = 4;
         centre.Run(centre.ShowUpGrapeTip());
-        var news = $"showTip {GUItool.NameOf(Ids.batteryID)}{GUItool.LabeStrSet("建筑激活")}";
+        var announced = new List<SceneObject>();
+        play.Stage.Messages.Listen<SceneObject>(Notices.showUpgradeBuildingTip, null, announced.Add);
         play.Run(7);
-        Assert.DoesNotContain(news, play.Said); // the window of the new level lies over it
+        Assert.DoesNotContain(play.Game.battery!.Object, announced); // the window of the new level lies over it
         UICameraManager.Instance.HidePanels();
         play.Run(2);
-        Assert.Contains(news, play.Said);
+        Assert.Contains(play.Game.battery.Object, announced);
     }
 }
