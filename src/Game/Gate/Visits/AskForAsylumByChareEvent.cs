@@ -6,9 +6,8 @@ namespace Lamplight.Game.Gate;
 /// </summary>
 public sealed class AskForAsylumByChareEvent : GateVisit
 {
-    const int BuysForAll = 2; // as the kind of refugee
-
     const int Kind = 5;
+    const int BuysForAll = 2; // as the kind of refugee
 
     Client? guest; // already inside
 

@@ -36,7 +36,7 @@ public sealed class HungryCrowd : GateVisit
         speaker = visitor;
         visitor.SetMaxSpeed(3);
         for (var i = 0; i < coming!.itemNum; i++) Follow(visitor, GetCivilianID(), 2.5f, 3.5f);
-        InfoTipManager.Tell(Text("hungry_come"), seconds: 15);
+        InfoTipManager.Tell(Text("hungry_come"), seconds: 15, place: Game.battery!.Position);
     }
 
     protected override IEnumerable<Wait> Come()
