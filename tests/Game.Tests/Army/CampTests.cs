@@ -243,6 +243,7 @@ public sealed class CampTests
         Assert.True(running is { isStar: true, curCycle: > 90 });
         var squad = again.Game.camp!.teamList[0];
         Assert.Equal(CrewMission.Errand, squad.misType);
+        Assert.Equal(GUItool.TimeDispley(running.SecondsLeft), Overview.All[2].Cards().Single().Last);
         Assert.Equal(4, squad.GetTeamActor().Count);
         var (ore, soldiers) = (again.Game.GetObjStoredNum(21), again.Game.GetObjStoredNum(1703));
         running.curCycle = running.exploreCycle;

@@ -158,7 +158,7 @@ public static partial class Ways
         ["squad-calls"] = () =>
         {
             var errand = Errands.Instance.exploreTipDic.Keys.First();
-            (errand.isStar, errand.teamDataStamp) = (true, Camp.teamList[0].dateStamp);
+            (errand.isStar, errand.teamDataStamp, Camp.teamList[0].misType) = (true, Camp.teamList[0].dateStamp, CrewMission.Errand);
             errand.curCycle = Game.exploreMisDefData[errand.ID].exploreCycle / 3 - 1;
         },
         ["camp-reserve"] = () =>
