@@ -21,7 +21,7 @@ public partial class Client
 
     internal void CallForLift()
     {
-        if (Chance.Roll(0.1f)) Say("吊车吊车！");
+        if (team != null && Chance.Roll(0.1f)) Say("吊车吊车！"); // guests walk past it
     }
 
     internal IEnumerable<Wait> OnDoDestroyStoneAction()

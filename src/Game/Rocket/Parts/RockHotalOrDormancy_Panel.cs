@@ -16,6 +16,8 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
 
     RockHotalOrDormancy Deck => (RockHotalOrDormancy)Room!;
     static Price Call => Price.Water(1);
+    int Called => Deck.IsHotel ? GuestsForHotel : GuestsForPods;
+    string CallWords => string.Format(Text("ember_call"), Called);
     static ResearchCenter? Research => GameInfo.Instance.researchCenter;
 
     protected override void Start()
@@ -50,7 +52,7 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
         places.text = $"{Deck.Taken}/{Deck.Usable}";
         (furnitureIcon.sprite, furniture.text) = (Deck.Furniture.ToString(), GameInfo.Instance.GetObjStoredNum(Deck.Furniture).ToString());
         hint.text = Text(Hint());
-        askClientBut.Show(Text("ember_call"), Call);
+        askClientBut.Show(CallWords, Call);
     }
 
     /// <summary>What keeps guests away, or how it goes on by itself.</summary>
@@ -67,9 +69,9 @@ public sealed class RockHotalOrDormancy_Panel : RocketPanel<RockHotalOrDormancy_
     void OnAskClient()
     {
         if (Deck.Free == 0) Notices.ShowLine(Text("没有空位"));
-        else Call.PayAfterQuestion("ember_call", () => Deck.Free > 0, () =>
+        else Call.PayAfterQuestion(CallWords, () => Deck.Free > 0, () =>
         {
-            Deck.CallGuests(Deck.IsHotel ? GuestsForHotel : GuestsForPods);
+            Deck.CallGuests(Called);
             OnExit();
         });
     }

@@ -17,6 +17,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
 
     RockResourceCenter Archive => (RockResourceCenter)Room!;
     static Price Call => Price.Water(1);
+    static string CallWords => string.Format(Text("archive_call"), VisitorsForWater);
 
     protected override bool KeepsPace => true;
 
@@ -40,7 +41,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
         });
         jars.Fill(Enumerable.Reverse(Archive.geneList), (GeneJar jar, GeneData gene) => jar.Show(gene));
         sheets.Fill(ResearchCenter.Planned, (PlanCard sheet, int room) => sheet.Show(room, HasPlan(room)));
-        askClientBut.Show(Text("archive_call"), Call);
+        askClientBut.Show(CallWords, Call);
         ShowCount();
     }
 
@@ -59,7 +60,7 @@ public sealed class RockResourceCenter_Panel : RocketPanel<RockResourceCenter_Pa
         achiemvmentV.text = string.Format(Text(words), $"{have}/{most}");
     }
 
-    void OnAskClient() => Call.PayAfterQuestion("archive_call", () =>
+    void OnAskClient() => Call.PayAfterQuestion(CallWords, () =>
     {
         Archive.CallGuests(VisitorsForWater);
         OnExit();
