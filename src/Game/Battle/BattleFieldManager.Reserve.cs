@@ -26,11 +26,11 @@ public sealed partial class BattleFieldManager
             heroList.Remove(tired);
             ((Hero)tired).GoTo(GetMidPos() with { X = GetMidPos().X - OutOfSight });
             tired.DoDestroyDelay(GoesAway);
-            Place(next);
-            heroList[^1].Position -= new Vector3(OutOfSight / 2, 0, 0);
-            heroList[^1].Say("reserve_comes");
-            Display.FlashAll();
+            if (Place(next) is not { } fresh) continue;
+            fresh.Position -= new Vector3(OutOfSight / 2, 0, 0);
+            fresh.Say("reserve_comes");
         }
+        Display.FlashAll();
     }
 
     /// <summary>Everybody is at home again. Whoever has only waited is half as tired.</summary>

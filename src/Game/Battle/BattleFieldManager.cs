@@ -56,13 +56,14 @@ public sealed partial class BattleFieldManager : Manager<BattleFieldManager>
         FlashGrid();
     }
 
-    void Place(ActorData hero)
+    Hero? Place(ActorData hero)
     {
         var health = hero.curHp;
         hero.pos = HeroPost(heroList.Count);
-        if (MyTool.InsNewActor(hero)?.Get<Hero>() is not { } fighter) return;
+        if (MyTool.InsNewActor(hero)?.Get<Hero>() is not { } fighter) return null;
         fighter.HP = health; // a new body would be a whole one
         heroList.Add(fighter);
+        return fighter;
     }
 
     public void InitCollected()

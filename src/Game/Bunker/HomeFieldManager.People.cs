@@ -20,6 +20,11 @@ public sealed partial class HomeFieldManager
     /// <summary>Somebody whom a party has found takes the room that was waiting for them; some serve a gun instead.</summary>
     public Building? AddActor(int adminId)
     {
+        if (!GameInfo.Instance.isInit)
+        {
+            Run(AddAfterLoading(adminId));
+            return null;
+        }
         if (adminId >= FirstGunner)
         {
             GameInfo.Instance.battery?.ActiveWeaponByAdmin(adminId);
@@ -32,6 +37,13 @@ public sealed partial class HomeFieldManager
         if (room == null || BedForManager is not { } home) Notices.ShowLine(Text("暂无建筑需要管理员了"));
         else if (AdminstorManager.Instance.OnAddActor(RandomSystem.Instance.NewManager(adminId), home, "") is { } manager) room.Employ(manager);
         return room;
+    }
+
+    /// <summary>Until then all rooms seem to lack somebody.</summary>
+    IEnumerable<Wait> AddAfterLoading(int adminId)
+    {
+        yield return Until(() => GameInfo.Instance.isInit);
+        AddActor(adminId);
     }
 
     /// <summary>Where a group may settle: first rooms with both places free, then those with one, at last the power station.</summary>

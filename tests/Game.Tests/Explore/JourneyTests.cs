@@ -127,13 +127,18 @@ public sealed class JourneyTests : GameOnDisk
     [Fact]
     public void Whoever_kills_the_game_on_the_way_finds_everybody_and_everything_at_home()
     {
+        Play.Furnish(42, Ids.adminHouseID);
+        var kitchens = new[] { 33, 34 }.Select(cave => Play.Furnish(cave, Ids.foodFactoryID)).ToList();
+        play.Run(1);
+        HomeFieldManager.Instance.AddActor(902);
+        Assert.Single(kitchens, kitchen => kitchen.Manager != null);
         var party = SetOut();
         var fees = party.data.actorDataList.Sum(hero => hero.GetHeroAppearanceFee());
         party.data.GetObj(26, 3);
         party.data.GetObj(-1020, 1);
         party.data.carrieddMoney = 500;
         party.Remember(1700); // 1200 lie on a card table
-        party.data.savedActorList.Add(806);
+        party.data.savedActorList.AddRange([806, 902]);
         party.data.roomPlan = Ids.drugFactoryID;
         ArchiveInfo.Instance.SaveSoon();
         play.Run(.1f);
@@ -142,6 +147,8 @@ public sealed class JourneyTests : GameOnDisk
         Assert.Equal((5, 50, 3, Coins - fees - 1300),
             (later.Game.barracks!.heroList.Count, later.Game.GetObjStoredNum(Goods), later.Game.GetObjStoredNum(26), later.Game.purse.AllCoins));
         Assert.Equal(2, later.Game.barracks.heroDataList.Count(hero => hero.curRestV < hero.restBaseCycle));
+        later.Run(1);
+        Assert.Equal([1, 1], HomeFieldManager.Instance.GetAllBuilding().Where(room => room.ID == Ids.foodFactoryID).Select(room => room.Staff.Count));
         Assert.True(later.Game.researchCenter!.HasAtlas(Ids.drugFactoryID));
         Assert.Empty(Screen.exploreDataList);
     }

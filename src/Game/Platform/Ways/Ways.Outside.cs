@@ -128,10 +128,11 @@ public static partial class Ways
             SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(Journey.pepleMapData, -1), null, [.. rested.Take(BattleFieldManager.MostPlayed)]);
             foreach (var cell in SlotSetWin.Instance.reserveGrid.Cells.Take(2).ToList()) cell.Get<Widget>()!.Click!();
         },
-        ["reserve-fights"] = () =>
+        ["reserve-fights"] = () => // soon, for two of them are worn out
         {
             Take("reserve");
             SlotSetWin.Instance.EnterBattle();
+            foreach (var hero in BattleFieldManager.Instance.heroList.Take(2)) hero.HP = 1;
         },
         ["BattlePanel"] = () =>
         {
