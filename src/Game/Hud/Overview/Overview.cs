@@ -49,15 +49,18 @@ public sealed record Overview(string Icon, string Tip, Func<string> Count, Func<
 
     static string Free(int home) => TeamsOf(home) is var teams ? $"{teams.Count(team => !team.InWork)}/{teams.Count}" : "";
 
+    static Light LightOf(ProjectTeamData team) => team.InWork ? Light.Amber : Light.Green;
+
     /// <summary>Those who work come first.</summary>
     static IEnumerable<Card> Teams(int home) => TeamsOf(home).OrderByDescending(team => team.InWork).Select(team =>
     {
         var isSquad = home == Ids.campID;
-        var left = !isSquad ? null
-            : team.misType == CrewMission.Errand ? Errands.InstanceOrNull?.SecondsLeft(team)
+        if (!isSquad) return new Card(Text(team.teamName), Text(team.state.ToString()), "", LightOf(team));
+        var isOnErrand = team.misType == CrewMission.Errand;
+        var left = isOnErrand ? Errands.InstanceOrNull?.SecondsLeft(team)
             : team is { InWork: true, inMove: false, workTime: > 0 } ? team.workTime : null;
-        return new Card(Text(team.teamName), isSquad ? CampTeamUIUnit.StateOf(team) : Text(team.state.ToString()), left is { } time ? GUItool.TimeDispley(time) : "",
-            team.InWork ? Light.Amber : Light.Green);
+        return new Card(Text(team.teamName), isOnErrand ? Text("overview_errand") : CampTeamUIUnit.StateOf(team),
+            left is { } time ? GUItool.TimeDispley(time) : "", LightOf(team));
     });
 
     /// <summary>Food and what matters most, then whatever is traded.</summary>
