@@ -41,12 +41,16 @@ public sealed class LackBulletWin : Script
     public void FlashOnClick(int id)
     {
         choidedBulletId = id;
-        (confirmG.Active, warringTip.Active) = (id > 0, id <= 0);
+        confirmG.Active = id > 0;
+        warringTip.text = id > 0 ? GunsFor(id) : ""; // else it asks for a choice
         foreach (var cell in unitList.Cells) cell.Get<Frame>()!.selected = cell.Get<ObjUnit>()!.id == id;
         if (id <= 0) return;
         buyNum.text = Text("battle_buy") + BulletPack.Size(id);
         (costNum.text, costNum.colour) = (BulletPack.Cost(id).ToString(), BulletPack.Price(id).CanPay() ? Tones.Amber : Tones.Bad);
     }
+
+    static string GunsFor(int bullet) =>
+        string.Join(Text("，"), BatterBattlePanel.ChosenGuns().Where(gun => gun.bulletId == bullet).Select(gun => Text("weapon_" + gun.ID)));
 
     /// <summary>The window stays open for more.</summary>
     public void OnBuyBullet()
