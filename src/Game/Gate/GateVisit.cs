@@ -29,7 +29,7 @@ public abstract class GateVisit : Visit
             if (isLost) again.delayTime = (int)(.5f * TimeSystem.Instance.oneDayTime); // by daylight
             RandomSystem.Instance.Expect(again);
         }
-        if (coming is { curFeedBack: true }) yield return Until(() => !NeedsRoof(visitor));
+        if (coming is { curFeedBack: true }) yield return Until(() => !IsSheltered(visitor));
     }
 
     /// <summary>The game was left while they packed up: what was agreed is paid for and under way.</summary>
@@ -46,7 +46,9 @@ public abstract class GateVisit : Visit
         Persuasion.CallActorToBuySomthing(member);
     }
 
-    protected static bool NeedsRoof(Client visitor) => visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
+    /// <summary>The player has let him in: he sits before a room, or is on the way there.</summary>
+    public static bool IsSheltered(Client? visitor) =>
+        visitor.Exists() && visitor.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
     /// <summary>Also with a night raider on top of him, or in the air: whoever gets up again still wants to know.</summary>
     public static bool WaitsForAnswer(Client visitor) =>

@@ -17,7 +17,6 @@ public sealed class Chase : RoadCrowd
     public override InfoTipData Announce(RandomEvent coming) => RunAroundEvent.UnknownPeople(coming);
 
     bool IsRunning => prey.Lives() && prey.actionState == ActionState.waitForCommand;
-    bool IsSheltered => prey.Exists() && prey.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
 
     protected override IEnumerable<Wait> Come()
     {
@@ -52,7 +51,7 @@ public sealed class Chase : RoadCrowd
             if (IsRunning && (MathF.Abs(prey.Position.X - destination.X) < 8 || !Chance.Roll(.9f))) RunElsewhere();
             CloseIn();
         }
-        yield return ToEnd(IsSheltered ? DemandHim() : Disperse());
+        yield return ToEnd(GateVisit.IsSheltered(prey) ? DemandHim() : Disperse());
     }
 
     IEnumerable<Wait> Strike(Client pursuer)

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Gate;
 /// </summary>
 public sealed class StreetBattle : RoadCrowd
 {
-    const int Enough = 10, Chemist = 105;
+    const int Enough = 10;
     const float Patience = 30;
 
     readonly List<Client> left = [], right = [], hurt = [];
@@ -74,7 +74,7 @@ public sealed class StreetBattle : RoadCrowd
         {
             (member.showType, member.animalContralBySpeed) = (showType.none, true);
             hurt.Remove(member);
-            Persuasion.CallActorToBuySomthingByType(member, Chemist);
+            Persuasion.CallActorToBuySomthingByType(member, Ids.drugFactoryID);
         }
         else if (member.showType == showType.duizhi && ++provoked > Enough) MainUIPanel.InstanceOrNull?.CreateProvokeUnit(member);
     }

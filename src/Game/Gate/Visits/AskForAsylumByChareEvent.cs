@@ -14,15 +14,15 @@ public sealed class AskForAsylumByChareEvent : GateVisit
     public override int CrewEvent => Kind;
     public override InfoTipData Announce(RandomEvent coming) => RunAroundEvent.UnknownPeople(coming);
 
-    /// <summary>Somebody was let in without having asked. He is remembered like those who did, and so are his pursuers.</summary>
+    /// <summary>Somebody was let in without having asked. He is remembered like those who did.</summary>
     public static RandomEvent TakeIn(Client guest)
     {
-        var known = new RandomEvent { crewEventTypeIndex = Kind, actorId = guest.data.ID, curFeedBack = true, isHunted = true };
+        var known = new RandomEvent { crewEventTypeIndex = Kind, actorId = guest.data.ID, curFeedBack = true };
         Begin<AskForAsylumByChareEvent>(visit => (visit.coming, visit.guest, guest.visit) = (known, guest, visit));
         return known;
     }
 
-    protected override IEnumerable<Wait> Come() => guest == null ? base.Come() : [Until(() => !NeedsRoof(guest))];
+    protected override IEnumerable<Wait> Come() => guest == null ? base.Come() : [Until(() => !IsSheltered(guest))];
 
     protected override EventData? Wish()
     {

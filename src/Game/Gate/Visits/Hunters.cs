@@ -12,7 +12,7 @@ public sealed class Hunters : Visit
     public Client prey = null!;
     public RandomEvent? guests; // he and his people, as they are remembered
 
-    bool IsHere => prey.Lives() && prey.actionState is ActionState.goAsylumPos or ActionState.doSomthingAsAsylum;
+    bool IsHere => GateVisit.IsSheltered(prey);
 
     protected override IEnumerable<Wait> Come()
     {
