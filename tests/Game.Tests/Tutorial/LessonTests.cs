@@ -74,6 +74,10 @@ public sealed class LessonTests(ITestOutputHelper output)
         GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.setAdminToWork);
         TimeSystem.Instance.curDay = day + .1f;
         Deeds.Tell(Deed.BeganDay, day);
+        play.Game.InHome = false; // at that moment somebody sets out on a journey, where it would lie over everything
+        play.Run(4);
+        Assert.False(DialogPanel.SomebodyTalks);
+        play.Game.InHome = true;
         play.RunUntil(() => DialogPanel.SomebodyTalks, most: 10);
         Assert.Equal(isTold, DialogPanel.SomebodyTalks);
         if (!isTold) return;

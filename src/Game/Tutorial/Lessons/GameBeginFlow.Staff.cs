@@ -71,7 +71,7 @@ public sealed partial class GameBeginFlow
 
     IEnumerable<Wait> IntroduceAdministrator()
     {
-        yield return Until(() => NobodyTalks() && !Panels.CoverGame); // he may be on his way there already
+        yield return Until(() => HasTime); // he may be on his way there already
         if (FactoryToRun is not { } factory) yield break;
         yield return Run(Say("setAdminToWorkChatListA"));
         yield return Run(LeadToNewAdministrator(factory));
