@@ -241,7 +241,7 @@ public sealed class GateTests : IDisposable
         Reapers.SendTo(beds); // they are at it already
         play.Run(2);
         var people = Visitors.Instance.allClientsList.FindAll(person => person.visit is Reapers);
-        Assert.Equal(hands, people.Count(person => person.actionState == ActionState.doHaverest));
+        Assert.Equal(hands, people.Count(person => MathF.Abs(person.Position.X - beds.Position.X) < 6));
         play.Run(120);
         Assert.DoesNotContain(people, person => person.Exists());
     }

@@ -28,7 +28,11 @@ public sealed class Reapers : Visit
             if (Reaper() is { } reaper) people.Add(reaper);
             yield return NextFrame;
         }
-        yield return Seconds(Harvest);
+        for (var began = Now; Now - began < Harvest && beds.Exists();)
+        {
+            foreach (var reaper in people.Where(reaper => reaper.Lives() && Chance.Roll(.6f))) Cut(reaper);
+            yield return Seconds(.5f);
+        }
         foreach (var reaper in people)
         {
             if (!reaper.Lives()) continue;
@@ -42,12 +46,17 @@ public sealed class Reapers : Visit
     Client? Reaper()
     {
         if (Bring(Chance.Roll(.3f) ? Hand : OtherHand, "reaper") is not { } reaper) return null;
-        (reaper.curBuilding, reaper.havestMat) = (beds, beds.data.curProduceMat);
         reaper.Position = beds.GetGatherPos();
-        reaper.SetTarget(beds.GetGatherPos());
         reaper.SetShowByState(ActionState.goHaverest);
-        if (Chance.Roll(.5f)) reaper.Say("我们到了！");
-        reaper.TransState(ActionState.doHaverest);
+        reaper.TransState(ActionState.waitForCommand);
+        if (Chance.Roll(.5f) && BubbleLayer.Here.IsQuietAround(reaper.Position)) reaper.Say("我们到了！");
         return reaper;
+    }
+
+    void Cut(Client reaper)
+    {
+        reaper.SetTarget(beds.GetGatherPos());
+        reaper.mAnimator?.Play("attackAdmin");
+        MyTool.SetVFX(reaper.Object, VFX.fx_haverest, reaper.Position + reaper.Object.Forward + .8f * Vector3.UnitY, false, 2);
     }
 }
