@@ -219,6 +219,20 @@ public sealed class StaffTests : IDisposable
         Assert.Equal([cook], Payday.Waiting);
     }
 
+    [Fact]
+    public void Whoever_holds_the_button_down_pays_one_after_the_other_but_never_empties_the_purse()
+    {
+        foreach (var trade in Enumerable.Range(1, 3)) Hire(trade).data.defWeekSalary = 700;
+        for (var day = 22; day <= 28; day++) Begin(day);
+        bunker.Play.Game.curCoinNum = 1_700;
+        Payday.Open();
+        bunker.Play.Run(.1f);
+        var stage = bunker.Play.Stage;
+        stage.Input.Press(stage.Screen.ToPixels(stage.Widgets.PlaceOf(PayActorOrTeamWin.Instance.payBut)!.Value.Middle));
+        bunker.Play.Run(3);
+        Assert.Equal((300, 1), (bunker.Play.Game.curCoinNum, Payday.Waiting.Count));
+    }
+
     /// <summary>A cook since Tuesday, a smith since Friday, and somebody who once came for nothing but food and has learnt much since.</summary>
     [Fact]
     public void On_Monday_all_are_paid_in_a_row_and_who_is_put_off_asks_again()

@@ -27,8 +27,8 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
 
     protected override void Start()
     {
-        payBut.Click = OnPay;
-        payBut.Enabled = () => Owed.CanPay() || Part > 0;
+        (payBut.Hold, payBut.holdInterval) = (OnPay, .45f);
+        payBut.Enabled = () => payG.Active && (Owed.CanPay() || Part > 0);
         payBut.Why = () => Owed.WhyInShort();
         payBut.Lead = () => Owed.LeadToLacking();
         refuseBut.Click = OnRefuse;
@@ -70,6 +70,7 @@ public sealed partial class PayActorOrTeamWin : PanelBase<PayActorOrTeamWin>
         FlashData();
         payNum.text = Short(Sum);
         payBut.key = Part > 0 ? "部分支付" : "支付";
+        payBut.about = Part > 0 ? this : null; // who holds it down doesn't mean to empty the purse
         payNum.colour = Owed.CanPay() ? Tones.Amber : Tones.Bad;
         int[] others =
         [
