@@ -201,15 +201,16 @@ public sealed class GateTests : IDisposable
         Assert.Equal(Ids.foodId, StoryBook.Instance.Find(107)!.Tell().objId);
     }
 
-    [Fact]
-    public void People_who_shelter_here_can_be_talked_into_buying_something()
+    /// <summary>One of a group, and somebody who is here alone. Only who speaks for others has no time.</summary>
+    [Theory, InlineData(110), InlineData(126)]
+    public void People_who_shelter_here_can_be_talked_into_buying_something(int story)
     {
-        Answer(Expect(110), true);
+        Answer(Expect(story), true);
         play.Run(60);
-        var guest = Visitors.Instance.allClientsList.Find(person =>
-            person.Exists() && person.leader.Exists() && person.actionState == ActionState.doSomthingAsAsylum)!;
+        var guest = Visitors.Instance.allClientsList.Find(person => person.mCrew.Count == 0 && person.actionState == ActionState.doSomthingAsAsylum)!;
         for (var tap = 0; tap < 3; tap++) guest.BeClickedByPlayer();
-        Assert.NotEqual(ActionState.doSomthingAsAsylum, guest.actionState);
+        play.Run(8);
+        Assert.Equal(ActionState.randomMove, guest.actionState); // looks for a shop
     }
 
     [Fact]

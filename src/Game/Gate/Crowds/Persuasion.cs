@@ -9,7 +9,7 @@ public static class Persuasion
     /// <summary>The leader of people who shelter here has other worries.</summary>
     public static void CallActorToBuySomthing(Client person)
     {
-        if (person is { leader: null, actionState: ActionState.doSomthingAsAsylum }) SayAfterAll(person, "别烦我");
+        if (person is { mCrew.Count: > 0, actionState: ActionState.doSomthingAsAsylum }) SayAfterAll(person, "别烦我");
         else GoTo(person, Home.GetCanDealBuildingList());
     }
 

@@ -78,7 +78,7 @@ public partial class Client
     {
         if (room.outsideAsylumA == this) room.outsideAsylumA = null;
         if (room.outsideAsylumB == this) room.outsideAsylumB = null;
-        TransState(leave);
+        if (actionState == doSomthingAsAsylum) TransState(leave); // or else he has gone shopping, or was driven out
         Say("好人");
         foreach (var member in mCrew)
         {
