@@ -39,10 +39,14 @@ public sealed class ContentUs : PanelBase<ContentUs>
         codes.text = heard.Date == Today && !IsClaimed ? string.Format(Text("letterbox_heard"), heard.Code) : Text("letterbox_codes");
     }
 
-    /// <summary>On a date that has codes the radio reads out one of the small ones, on the first morning of the bunker that falls on it.</summary>
+    /// <summary>
+    /// On a date that has codes the radio reads out one of the small ones, on the first morning of the bunker that falls on it. Each
+    /// pays for six crews, so whoever has had one this year hears no more.
+    /// </summary>
     public void ListenForCode(int day)
     {
-        if (day < RadioFrom || heard.Date == Today || IsClaimed || !Gifts.TryGetValue(Clock.Calendar.DayOfYear, out var valid)) return;
+        if (day < RadioFrom || heard.Date == Today || Stage.Store.Int(LastClaim) / 1000 == Clock.Calendar.Year
+            || !Gifts.TryGetValue(Clock.Calendar.DayOfYear, out var valid)) return;
         heard = (Today, Chance.Pick(valid[..3]));
         InfoTipManager.Tell(string.Format(Text("gift_code_heard"), heard.Code), seconds: 60)?.ShowWayTo(FlashData);
     }

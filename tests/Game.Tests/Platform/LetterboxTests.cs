@@ -40,7 +40,7 @@ public sealed class LetterboxTests
     [InlineData(139, 13, false)]
     [InlineData(139, 14, true)]
     [InlineData(144, 14, false)]
-    public void The_radio_reads_out_a_code_of_the_day_once(int daysIntoYear, int day, bool isTold)
+    public void The_radio_reads_out_a_code_until_one_has_been_paid_this_year(int daysIntoYear, int day, bool isTold)
     {
         using var play = Play.InBunker();
         play.Stage.Clock.SetCalendar(new DateTime(2027, 1, 1).AddDays(daysIntoYear));
@@ -56,6 +56,7 @@ public sealed class LetterboxTests
         play.Stage.Tap(box.sentMsgBut);
         Assert.Equal(300, play.Game.curdiamond - water);
         notices.Clear();
+        play.Stage.Clock.SetCalendar(play.Stage.Clock.Calendar.AddDays(1)); // there are codes then as well
         box.ListenForCode(day + 1);
         Assert.Empty(notices.infoList);
     }
