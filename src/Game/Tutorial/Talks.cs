@@ -6,7 +6,7 @@ namespace Lamplight.Game.Tutorial;
 /// </summary>
 static class Talks
 {
-    const int Keeper = Ids.keeperID, FirstCook = 933, Caretaker = Ids.caretakerID, Crew = 484;
+    const int Keeper = Ids.keeperID, FirstCook = Ids.firstCookID, Caretaker = Ids.caretakerID, Crew = 484;
 
     static readonly Dictionary<string, int[]> Speakers = new()
     {

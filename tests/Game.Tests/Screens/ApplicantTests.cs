@@ -105,6 +105,19 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_who_is_known_by_name_is_called_something_else()
+    {
+        var known = Enumerable.Range(0, 60).Select(_ =>
+        {
+            RandomSystem.Instance.askHighAdminNum = 99;
+            return RandomSystem.Instance.CreateActor(Ids.cookID, null, true)!.eventData!.actorData!;
+        }).Where(person => person.superAdminIndex > 0).ToDictionary(person => person.superAdminIndex, person => ActorData.KindOf(person.ID));
+        Assert.Equal(Ids.cookID, known[Ids.firstCookID]);
+        Assert.True(known.Count > 5);
+        Assert.All(known.Where(person => person.Key != Ids.firstCookID), person => Assert.Equal(person.Key % 10, person.Value % 10));
+    }
+
+    [Fact]
     public void Somebody_known_by_name_can_be_told_not_to_come_back()
     {
         var random = bunker.Play.Find<RandomSystem>();

@@ -3,7 +3,7 @@ namespace Lamplight.Game.Tutorial;
 // Managers and crews: how they come, work and rest.
 public sealed partial class GameBeginFlow
 {
-    const int FirstCook = 902, FirstCookRow = 933; // Ah-He, who brings her own pan
+    const int FirstCook = Ids.cookID, FirstCookRow = Ids.firstCookID; // Ah-He, who brings her own pan
     const int CookArrivesWith = 400; // stamina
 
     bool isHiring; // somebody whom the bunker can't do without is on the way
