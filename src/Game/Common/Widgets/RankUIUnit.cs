@@ -10,7 +10,7 @@ public sealed class RankUIUnit : Script
     public void FlashData(RankData data, bool isSurvivalDay)
     {
         (this.data, this.isSurvivalDay) = (data, isSurvivalDay);
-        actorName.text = data.actorName;
+        actorName.text = UserData.NameOf(data.actorName);
         value.text = data.value + (isSurvivalDay ? Text("day") : "");
         title.text = Text(isSurvivalDay ? "生存时间" : "战斗积分");
         order.text = data.order < 0 ? "-" : (data.order + 1).ToString();

@@ -24,9 +24,7 @@ public static class ActorAttrManager
     public static string GetActorName(int id) => ActorData.KindOf(id) switch
     {
         Ids.caretakerID => "AI·BR_3",
-        Ids.keeperID => GameInfo.InstanceOrNull?.UserData.nickName is { Length: > 0 } and not UserData.DefaultName and var name
-            ? name
-            : Text(UserData.DefaultName),
+        Ids.keeperID => UserData.NameOf(GameInfo.InstanceOrNull?.UserData.nickName),
         var kind when ActorData.IsHero(kind) =>
             PickNew("heroNames_" + kind, GameInfo.InstanceOrNull?.barracks?.heroDataList.Select(hero => hero.actorName)),
         var kind when HasBeard(kind) => PickNew("sigleNameStr", Known.Concat(Text("womensNames").Split(','))),

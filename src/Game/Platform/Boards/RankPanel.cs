@@ -29,7 +29,7 @@ public sealed class RankPanel : PanelBase<RankPanel>
     {
         var game = GameInfo.Instance;
         if (!isSurvivalDay) value = game.data.battleRank += value;
-        Leaderboard.Report(isSurvivalDay ? Days : Battles, ActorAttrManager.GetActorName(Ids.keeperID), value);
+        Leaderboard.Report(isSurvivalDay ? Days : Battles, game.UserData.nickName, value);
         InstanceOrNull?.updataTime = float.NegativeInfinity; // this may have been a step up
     }
 
@@ -70,7 +70,7 @@ public sealed class RankPanel : PanelBase<RankPanel>
     {
         (survivalDayBut.on, battleRankBut.on) = (isSurvivalDay, !isSurvivalDay);
         var own = Leaderboard.Own(Board) ?? new RankData { order = -1, isSelf = true };
-        own.actorName = ActorAttrManager.GetActorName(Ids.keeperID); // it was entered under the name of that day
+        own.actorName = GameInfo.Instance.UserData.nickName; // it was entered under the name of that day
         curRank.text = string.Format(Text(isSurvivalDay ? "board_days" : "board_battles"), own.value);
         record.text = Text(isSurvivalDay ? "board_days_record" : "board_battles_record");
         if (isSurvivalDay) chalk.Count(own.value);

@@ -3,7 +3,6 @@ namespace Lamplight.Game.State;
 /// <summary>The player, whatever game is loaded.</summary>
 public sealed class UserData
 {
-    /// <summary>Who keeps the offered name has it in every language.</summary>
     public const string DefaultName = "大壮";
     public const string Key = "userKey";
 
@@ -13,6 +12,9 @@ public sealed class UserData
     public string nickName = DefaultName;
     public int periodNum; // Embers that had flown when this game began
     public int raidsLost; // in a row: whoever goes back a week, or to the last save, has still lost
+
+    /// <summary>Who keeps the offered name has it in every language.</summary>
+    public static string NameOf(string? nickName) => nickName is null or "" or DefaultName ? Text(DefaultName) : nickName;
 
     /// <summary>None where nobody has played yet, or where the record can't be read.</summary>
     public static UserData? Load(Store store) => Json.Read<UserData>(store.Text(Key));
