@@ -3,7 +3,7 @@ namespace Lamplight.Game.People;
 /// <summary>Calls people who want to live and work in one room: who may come, how many, and what the call costs.</summary>
 public sealed class CallAdminWin : PanelBase<CallAdminWin>
 {
-    const int MostAtOnce = 10, MostFaces = 6;
+    const int MostAtOnce = 10;
     const float SoreThroat = 2; // seconds between two calls from one room
     const int FirstDays = 9; // the camera still shows where people arrive
     const string BedsKept = "staff_beds_kept";
@@ -72,8 +72,8 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
         callActorTip.key = Shown.Title;
         note.key = Shown.Note;
         numG.Active = Shown.People == 1;
-        faces.columns = Math.Min(Shown.Kinds.Length, MostFaces);
-        faces.Fill(Shown.Kinds.Take(MostFaces), (SceneObject face, int kind) => face.Find("who")!.Get<Sprite>()!.sprite = "actor/" + kind);
+        faces.columns = Shown.Kinds.Length;
+        faces.Fill(Shown.Kinds, (SceneObject face, int kind) => face.Find("who")!.Get<Sprite>()!.sprite = "actor/" + kind);
         FlashCost();
     }
 
