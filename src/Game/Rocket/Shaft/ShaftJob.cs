@@ -75,8 +75,9 @@ public abstract class ShaftJob : Script
 
     static void TakeOffLamp(Client member)
     {
+        if (member.Object.Find("HeadLamp") is not { } light) return;
+        light.Destroy();
         member.Hold("", onBack: true);
-        member.Object.Find("HeadLamp")?.Destroy();
     }
 
     /// <summary>The work can't be done any more.</summary>
