@@ -26,12 +26,15 @@ public class ShaftTests
 
         play.Run(400);
         Assert.Equal((true, true), (boulder.IsThere, crew.GetTeamClint().TrueForAll(member => member.actionState == ActionState.doDestroyStone)));
+        Assert.Equal(3, crew.GetTeamClint().Count(HasLamp));
         play.Run(300);
         Assert.Equal((false, false), (boulder.IsThere, crew.InWork));
         Assert.Equal(152, Boulders.Left.Count());
-        Assert.DoesNotContain(crew.GetTeamClint(), Ember.IsInShaft);
+        Assert.DoesNotContain(crew.GetTeamClint(), member => Ember.IsInShaft(member) || HasLamp(member));
         Assert.Null(Ember.rockSlider.masterCrew);
         play.HasNoFaults();
+
+        static bool HasLamp(Client member) => member.Object.Find("HeadLamp") != null;
     }
 
     [Theory]
