@@ -23,7 +23,8 @@ public sealed class ExploreLineWin : PanelBase<ExploreLineWin>
     {
         data = record;
         (title.text, eventInfo.text) = ($"{Text("exploreLine")}{record.index}{Text("返回了")}", Text("我们回来了，回家的感觉真好！！！"));
-        carriedCoin.text = record.carrieddMoney.ToString("N0");
+        var gain = record.carrieddMoney - record.takenCoinNum;
+        carriedCoin.text = record.carrieddMoney.ToString("N0") + (record.takenCoinNum > 0 && gain != 0 ? gain.ToString(" (+#,0); (-#,0)") : "");
         var guest = record.savedActorList.FirstOrDefault();
         saved.Active = guest > 0;
         party.At = party.At with { X = saved.Active ? BesideGuest : 0 };
