@@ -20,7 +20,8 @@ public sealed class BattleCleaningWin : Script
         if (won) RankPanel.OnSetRank(false, Field.cleaningData.battleScore);
         (title.key, title.colour) = won ? ("field_won", Tones.Amber) : ("field_lost", Tones.Bad);
         words.text = Text(outcome.words);
-        BannerForTop.InstanceOrNull?.Tell(words.text);
+        // At home nobody knows what this was about.
+        BannerForTop.InstanceOrNull?.Tell(Field.curExplore is { } party ? string.Format(Text("field_news"), party.Record.index, words.text) : words.text);
         (coinTitle.key, coinNum.text) = (won ? "field_coins_won" : "field_coins_lost", Short(outcome.coins));
         goods.Fill(outcome.things.Take(Cells), (ObjUnit card, KeyValuePair<int, int> thing) => card.ShowAtRest(Math.Abs(thing.Key), thing.Value));
         goods.Active = outcome.things.Count > 0;
