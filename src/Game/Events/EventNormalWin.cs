@@ -20,6 +20,7 @@ public sealed class EventNormalWin : Script
     public Label worthTitle = null!; // "You get", or "If you don't"
 
     const float Alone = -8, AboveCount = 66; // where the name of the goods stands
+    static readonly Vector2 BesideAsking = new(241, 0);
 
     EventData? eventData;
     Action sure = () => { };
@@ -66,8 +67,9 @@ public sealed class EventNormalWin : Script
     {
         this.eventData = eventData;
         confirmWin.Active = false;
-        force.Active = Gang != null || eventData.type == infoType.goFindAndKillActorInAsylum;
+        force.Active = Gang != null || eventData.type is infoType.goFindAndKillActorInAsylum or infoType.askForFood;
         askforBattleBut.Active = Gang != null && GameInfo.Instance.ResearchLevel >= GameInfo.Instance.canHelpInBattle;
+        drivedBut.Get<Widget>()!.At = askforBattleBut.Active ? BesideAsking : Vector2.Zero;
         effect.FlashData(eventData);
         butG.Active = eventData.refusedNum == 0;
         var terms = Matter.Of(eventData).BarterOf(eventData);

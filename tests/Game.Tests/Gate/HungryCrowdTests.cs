@@ -16,8 +16,10 @@ public sealed class HungryCrowdTests
         var speaker = play.WhoWaits("food", visitor => visitor.eventData?.type == infoType.askForFood);
         var wanted = speaker.eventData!.objNum;
         play.Game.curPopularity = fame;
-        if (answer == "drive off") Visit.SendAway(speaker);
-        else speaker.OnResPonseEvent(answer == "feed");
+        speaker.InteractMood();
+        play.Run(.1f);
+        var window = EventShowPanel.Instance.nomalEventG;
+        play.Stage.Tap(answer == "feed" ? window.agreeBut : answer == "drive off" ? window.drivedBut : window.refuseBut);
         for (var second = 0; second < 60; second++)
         {
             play.Run(1);
