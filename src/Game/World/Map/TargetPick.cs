@@ -7,6 +7,7 @@ namespace Lamplight.Game.World;
 public sealed class TargetPick : PanelBase<TargetPick>
 {
     const float HomeReach = WorldCamContral.HomeReach, DepositReach = 5, Again = 6;
+    const float UnderBar = 216; // from the upper edge to the middle of words that leave the question in sight
 
     public Widget follower = null!;
     public Label words = null!, note = null!;
@@ -97,7 +98,10 @@ public sealed class TargetPick : PanelBase<TargetPick>
     {
         (follower.Active, goBut.Active, pin.At) = (true, asked != null, at + new Vector2(0, 24));
         var edge = (Stage.Screen.Width - follower.size.X) / 2;
-        follower.At = new Vector2(Math.Clamp(at.X, -edge, edge), at.Y + (asked == null ? 76 : 104));
+        var above = at.Y + (asked == null ? 76 : 104);
+        var hasRoom = above < Stage.Screen.Height / 2 - UnderBar;
+        follower.At = new Vector2(Math.Clamp(at.X, -edge, edge), hasRoom ? above : at.Y - 76);
+        goBut.At = new Vector2(0, hasRoom ? -170 : -100);
         words.text = $"{there.Name}  {Days(DaysTo(there.Place))}";
         note.text = World.WithAddress(there.Note(), there.Place);
         words.colour = DaysTo(there.Place) <= lasts ? Tones.Text : Tones.Bad;
