@@ -3,7 +3,7 @@ namespace Lamplight.Game.World;
 /// <summary>One way into a place: what can be found on it, and who is there.</summary>
 public sealed class DepthRow : Script
 {
-    public Label areaName = null!, dengerLevel = null!, robbers = null!, richness = null!, owners = null!;
+    public Label areaName = null!, dengerLevel = null!, robbers = null!, richness = null!;
     public List<Sprite> materials = [];
     public Button challengeBut = null!;
 
@@ -14,16 +14,7 @@ public sealed class DepthRow : Script
         robbers.text = string.Format(Text("area_robbers"), fewest == most ? $"{most}" : $"{fewest}-{most}");
         (dengerLevel.text, dengerLevel.colour) = (Short(area.StrengthAt(data.depth)), data.depth switch { 0 => Tones.Good, 1 => Tones.Amber, _ => Tones.Bad });
         richness.text = $"x{ExploretionForMap.RichnessOf(data.depth):0.#}";
-        ShowOwners(data);
         Things.ShowIcons(materials, [.. data.refMap.Materials]);
         challengeBut.Click = () => MapInfoWin.Challenge(area, data);
-    }
-
-    /// <summary>Friends of the owners win more there; whoever has quarrelled with them has tougher people in the way.</summary>
-    void ShowOwners(BattleMapData data)
-    {
-        var isGrudge = data.addedMonRate > 0;
-        (owners.colour, owners.tip) = isGrudge ? (Tones.Bad, "area_tip_grudge") : (Tones.Good, "area_tip_friends");
-        owners.text = data.addedMatRate + data.addedMonRate is > 0 and var more ? string.Format(Text(isGrudge ? "area_grudge" : "area_friends"), more) : "";
     }
 }

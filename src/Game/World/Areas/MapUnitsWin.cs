@@ -11,12 +11,19 @@ public sealed class MapUnitsWin : PanelBase<MapUnitsWin>, IAreaWindow
     public void FlashData(AreaUIUnit area)
     {
         FlashData();
-        (window.Title, window.Note, window.photo.sprite, window.AtTop) = (area.Name, Text("area_depths"), area.Photo, area.pepleMapData.IsInTheSouth);
-        units.Fill(Enumerable.Range(0, Depths), (DepthRow row, int depth) =>
+        var maps = Enumerable.Range(0, Depths).Select(depth =>
         {
             var map = BattleMapData.GetExploreDataByRef(area.pepleMapData, depth);
             map.depth = depth;
-            row.FlashData(map, area);
-        });
+            return map;
+        }).ToList();
+        (window.Title, window.Note, window.photo.sprite, window.AtTop) =
+            (area.Name, Text("area_depths") + WhatOwnersDo(maps[0]), area.Photo, area.pepleMapData.IsInTheSouth);
+        units.Fill(maps, (DepthRow row, BattleMapData map) => row.FlashData(map, area));
     }
+
+    /// <summary>Friends of the owners win more there; whoever has quarrelled with them has tougher people in the way.</summary>
+    static string WhatOwnersDo(BattleMapData map) =>
+        map.addedMonRate > 0 ? "  ·  " + Tones.InBad(string.Format(Text("area_grudge"), map.addedMonRate))
+        : map.addedMatRate > 0 ? "  ·  " + Tones.InGood(string.Format(Text("area_friends"), map.addedMatRate)) : "";
 }
