@@ -20,7 +20,7 @@ public sealed partial class Errands
     public static readonly Question[] Questions =
     [
         new("errand_farther", errand => errand.GoFarther()),
-        new("errand_store", errand => (errand.getObjNum, errand.deathRate) = (errand.getObjNum * 4 / 3, errand.deathRate + 3)) { Suits = Fetches },
+        new("errand_store", errand => (errand.getObjNum, errand.deathRate) = ((errand.getObjNum * 4 + 2) / 3, errand.deathRate + 3)) { Suits = Fetches },
         new("errand_shortcut", errand => (errand.getObjNum, errand.exploreCycle) = (errand.getObjNum * 4 / 5, errand.exploreCycle * 3 / 4))
             { Suits = Fetches },
         new("errand_detour", errand => (errand.deathRate, errand.exploreCycle) = (errand.deathRate / 2, errand.exploreCycle * 5 / 4))
