@@ -41,7 +41,7 @@ public sealed class HomeSlate : ILeaderboard
     /// <summary>What a new game writes into its empty store, so that this one stands among those before it.</summary>
     public static Dictionary<string, string> ForNewGame(params string[] boards) => boards.ToDictionary(Before, board =>
     {
-        var lines = Ranked(board).FindAll(line => line.value > 0);
+        var lines = Ranked(board).FindAll(line => line.value > 1); // whoever gives up on the first day hasn't begun
         foreach (var line in lines) line.isSelf = false;
         return SavedText.Records(lines.Take(Lines));
     });
