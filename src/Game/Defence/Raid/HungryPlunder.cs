@@ -16,7 +16,7 @@ public sealed class HungryPlunder : Plunder
     /// <summary>Behind a shut door nobody finds anything to eat.</summary>
     public static void Send(List<Client> bold)
     {
-        if (Home.GetBuildingByID(Ids.foodFactoryID) is not { IsBarred: false } kitchen) return;
+        if (Home.GetActivedBuildingListByID(Ids.foodFactoryID).Find(room => !room.IsBarred) is not { } kitchen) return;
         Begin<HungryPlunder>(visit => (visit.band, visit.coming) = (bold, new RandomEvent { curType = Kind, itemId = kitchen.data.dateStamp }));
     }
 

@@ -119,7 +119,7 @@ public sealed class StreetBattle : RoadCrowd
     /// <summary>The whole brawl rolls on along the road, and past the turret.</summary>
     void Surge()
     {
-        var spot = new Vector3(Chance.Range(-20, 29) * Chance.Range(-1, 1), ActorBase.Surface, Chance.Range(0f, 3));
+        var spot = new Vector3(Chance.Range(-25f, 25), ActorBase.Surface, Chance.Range(0f, 3));
         foreach (var fighter in left.Concat(right))
             if (fighter.Exists() && !fighter.inFlyAndFall) fighter.SetTarget(spot + new Vector3(Chance.Range(-10f, 10), 0, 0));
     }
