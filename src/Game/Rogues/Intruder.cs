@@ -8,7 +8,7 @@ namespace Lamplight.Game.Rogues;
 /// </summary>
 public abstract class Intruder : Client
 {
-    const float GivesUpAfter = 60, BetweenDrops = .5f, StaysAtMost = 240;
+    const float GivesUpAfter = 60, BetweenDrops = .5f, StaysAtMost = 240, ChasedFor = 1.2f;
     protected const int TapsToCatch = 5;
     const int FirstVisitor = 490; // from here on they want something else than goods
 
@@ -19,7 +19,7 @@ public abstract class Intruder : Client
     public int beClickedNum;
     public bool beDrived;
 
-    float refDorpSomthTime = float.NegativeInfinity, patrolsCalledAt;
+    float refDorpSomthTime = float.NegativeInfinity, hitAt = float.NegativeInfinity, patrolsCalledAt;
     Routine? work;
     CatchMark? mark;
     Tween? shake;
@@ -199,9 +199,14 @@ public abstract class Intruder : Client
 
     // ---- The player's taps
 
+    /// <summary>Whoever is after somebody so quick now and then clicks beside him, and means no room.</summary>
+    public static bool IsChased => HomeFieldManager.Instance.allClientsList.Exists(visitor =>
+        visitor is Intruder intruder && intruder.Exists() && Stage.Current.Clock.RealNow - intruder.hitAt < ChasedFor);
+
     public override void BeClickedByPlayer()
     {
         beClickedNum++;
+        hitAt = Clock.RealNow;
         base.BeClickedByPlayer();
         shake?.Stop();
         Object.Scale = Vector3.One;

@@ -23,6 +23,21 @@ public class TapTests
     }
 
     [Fact]
+    public void Whoever_chases_a_thief_and_clicks_beside_him_opens_no_room()
+    {
+        using var play = Play.InBunker();
+        play.Run(3);
+        var station = HomeFieldManager.Instance.powerStation!;
+        Visitors.Instance.CreatClient(490, null)!.BeClickedByPlayer();
+        foreach (var opens in new[] { false, true })
+        {
+            TapWorld(play, station.Position + new Vector3(-3, 4, 0));
+            Assert.Equal(opens, station.homeClickUnit!.show);
+            play.Run(2);
+        }
+    }
+
+    [Fact]
     public void The_turret_says_from_when_on_it_takes_orders()
     {
         using var play = Play.InBunker();

@@ -66,6 +66,7 @@ public sealed partial class UICameraManager
 
     bool AnswerAsRoom(SceneObject thing)
     {
+        if (Intruder.IsChased) return true;
         if (thing.Get<BuildingClick>() is { } target) OnClick(target);
         else if (thing.Get<BuilingDisplay>() is { } display) OnClick(display);
         else if (thing.Get<BuildingSwitch>() is { } power) OnClick(power);
