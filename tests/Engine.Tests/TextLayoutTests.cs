@@ -19,6 +19,8 @@ public class TextLayoutTests
     [InlineData("the lamp is out", 100, "the lamp|is out")]
     [InlineData("unbelievable", 60, "unbel|ievab|le")]
     [InlineData("not unbelievable", 105, "not|unbelievable")]
+    [InlineData("high-pressure", 70, "high-|pressure")]
+    [InlineData("goodwill -15", 100, "goodwill|-15")]
     [InlineData("a\nb", 100, "a|b")]
     public void Lines_break_where_readers_expect_it(string text, float width, string lines) =>
         Assert.Equal(lines, Lines(Lay(text, width, 0, Fit.Wrap)));

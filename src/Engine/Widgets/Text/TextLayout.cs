@@ -119,7 +119,7 @@ public static class TextLayout
     {
         if (before == Space) return true;
         if (after == Space || IsOneOf(NeverFirst, after) || IsOneOf(NeverLast, before)) return false;
-        return before.Value >= 0x2E80 || after.Value >= 0x2E80 || before.Value == '-';
+        return before.Value >= 0x2E80 || after.Value >= 0x2E80 || before.Value == '-' && !Rune.IsDigit(after); // "-15" is one number
     }
 
     static bool IsOneOf(string letters, Rune rune) => rune.IsBmp && letters.Contains((char)rune.Value);
