@@ -66,7 +66,9 @@ public sealed partial class Tribe
 
     void SetTribeCurInfo(string[] news)
     {
-        state.news.Add(string.Join(OwnWords.AndThen, news));
+        var line = string.Join(OwnWords.AndThen, news);
+        state.news.Remove(line); // what happens again is told once, as of now
+        state.news.Add(line);
         if (state.news.Count > MostNews) state.news.RemoveAt(0);
     }
 
