@@ -232,6 +232,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToSpeed(Building? factory) => Lead(
         () => factory is not { data.isMulSpeed: false },
         () => In<FactoryPanelB>(panel => panel.addSpeedBut),
+        () => factory?.homeClickUnit?.mulSpeedBut.Object,
         () => ButtonOf(factory, 2));
 
     /// <summary>To the button under the research about steam.</summary>
