@@ -152,7 +152,7 @@ public sealed partial class BatterBattlePanel
     {
         if (!view.Active) return;
         lastTotalMonHP = MathF.Max(0, lastTotalMonHP - monData.GetDefHP());
-        killNum = Math.Max(0, killNum - 1);
+        killNum = Math.Max(Battle.Alive.Count(), killNum - 1); // some come late from the wave before, and some are called
         ShowWhatIsLeft();
         Deeds.Tell(Deed.Killed, about: monData.ID);
     }
