@@ -67,6 +67,21 @@ public class BubbleTests
             Area.Around(new Vector2(thing.WorldPosition.X, thing.WorldPosition.Y), size * thing.WorldScale.X);
     }
 
+    [Fact]
+    public void Three_who_could_learn_something_are_enough_also_behind_a_window()
+    {
+        using var ground = new Ground();
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.True(BubbleLayer.Here.IsNewsThat(Mood.upgrade));
+            var learner = ground.Person<Client>(200, i);
+            learner.data.exp = learner.data.GetDefExp();
+            learner.ShowMood(new EventData { type = infoType.upgrade });
+            learner.moodUnit!.Object.Active = false;
+        }
+        Assert.False(BubbleLayer.Here.IsNewsThat(Mood.upgrade));
+    }
+
     static string Chat(int i) => new[] { "东西真贵！", "要是能住进来就好了！", "强盗太可恶了！" }[i % 3];
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     /// <summary>Over the world, under everything else.</summary>
     const int Depth = -50;
 
-    readonly List<Bubble> bubbles = [];
+    readonly List<Bubble> bubbles = []; // that can be seen
+    readonly List<MoodUnit> moods = []; // hidden ones, too
     readonly List<BuilingDisplay> names = [];
     readonly List<Widget> figures = [];
     readonly List<Area> taken = [], figuresAt = [];
@@ -31,8 +32,13 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
     protected override void Awake() => Object.GetOrAdd<Widget>().depth = Depth;
 
     /// <summary>A new bubble of this kind; its layout stands beside its script.</summary>
-    public T Make<T>(SceneObject? parent = null) where T : Bubble =>
-        Stage.Resources.Make("People/Bubbles/" + typeof(T).Name, parent ?? Object)!.Get<T>()!;
+    public T Make<T>(SceneObject? parent = null) where T : Bubble
+    {
+        var bubble = Stage.Resources.Make("People/Bubbles/" + typeof(T).Name, parent ?? Object)!.Get<T>()!;
+        moods.RemoveAll(mood => !mood.Exists());
+        if (bubble is MoodUnit mood) moods.Add(mood);
+        return bubble;
+    }
 
     /// <summary>Whoever comes first keeps its place.</summary>
     internal void Add(Bubble bubble) => bubbles.Insert(bubble.StaysPut ? 0 : bubbles.Count, bubble);
@@ -58,8 +64,8 @@ public sealed class BubbleLayer : Manager<BubbleLayer>
         return true;
     }
 
-    /// <summary>Three with the same wish are enough; the next one shows up when somebody has been heard.</summary>
-    public bool IsNewsThat(Mood wish) => bubbles.Count(bubble => bubble is MoodUnit { isRigtSide: false } unit && unit.mood == wish) < MostAlike;
+    /// <summary>Three with the same wish are enough, also behind a window; the next one shows up when somebody has been heard.</summary>
+    public bool IsNewsThat(Mood wish) => moods.Count(mood => mood.Exists() && !mood.isRigtSide && mood.mood == wish) < MostAlike;
 
     /// <summary>One voice at a time, or a market would be all the player hears.</summary>
     internal bool MayBeHeard() => voice.Due();
