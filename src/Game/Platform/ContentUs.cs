@@ -35,8 +35,8 @@ public sealed class ContentUs : PanelBase<ContentUs>
     public override void FlashData()
     {
         base.FlashData();
-        codes.Active = Gifts.ContainsKey(Clock.Calendar.DayOfYear);
-        codes.text = heard.Date == Today && !IsClaimed ? string.Format(Text("letterbox_heard"), heard.Code) : Text("letterbox_codes");
+        codes.Active = !IsClaimed && Gifts.ContainsKey(Clock.Calendar.DayOfYear);
+        codes.text = heard.Date == Today ? string.Format(Text("letterbox_heard"), heard.Code) : Text("letterbox_codes");
     }
 
     /// <summary>
