@@ -98,8 +98,8 @@ public sealed partial class GameBeginFlow
     /// <summary>Clears the view, plays a talk and waits for its end.</summary>
     IEnumerable<Wait> Say(string talk)
     {
-        // Whoever is in the middle of something may finish it first.
-        yield return Until(() => NobodyTalks() && !Panels.CoverGame);
+        // Whoever is in the middle of something, or away from home, may finish it first.
+        yield return Until(() => NobodyTalks() && !Panels.CoverGame && Game.InHome);
         ClearView();
         Play(talk);
         yield return Until(NobodyTalks);
