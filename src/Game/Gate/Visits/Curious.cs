@@ -5,7 +5,7 @@ public sealed class Curious : Visit
 {
     public const int Kind = 75;
     const int Sayings = 5;
-    const float Way = 8, Look = 20;
+    const float Way = 12, Look = 20;
 
     public override int CurType => Kind;
 
@@ -30,9 +30,8 @@ public sealed class Curious : Visit
     {
         var kind = number % 2 == 0 ? Chance.Roll(.3f) ? 480 : 481 : Chance.Roll(.7f) ? 482 : 483;
         if (Bring(kind, "curious") is not { } person) return null;
-        person.Position = new Vector3(Chance.Range(15, 39), ActorBase.Surface, 0);
         person.TransState(ActionState.goTalkWithPlayer);
-        person.SetMaxSpeed(Chance.Range(4f, 7));
+        person.SetMaxSpeed(Chance.Range(5f, 7));
         return person;
     }
 }
