@@ -17,11 +17,8 @@ public sealed partial class RandomSystem
             if (CreateHero(Chance.Range(FirstHero, LastHero), matList) is { } hero) Approach(hero, place: i);
     }
 
-    /// <summary>One who comes without having been called.</summary>
-    public void SendHero()
-    {
-        if (CreateHero(Chance.Range(FirstHero, LastHero), null) is { } hero) Approach(hero, place: 0, isPaidFor: false);
-    }
+    /// <summary>One who hasn't been called, and walks all the way.</summary>
+    public void SendHero() => CreateHero(Chance.Range(FirstHero, LastHero), null);
 
     public Client? CreateHero(int actorId, List<int>? matList)
     {
