@@ -18,6 +18,10 @@ public sealed class BattleGrid
 public sealed partial class BattleMapData
 {
     const int Wanderer = 540, MostInWave = 5;
+    const int Calm = 7; // the last research level at which it doesn't matter where heroes go
+
+    /// <summary>So many more stand in each wave: later in the game one for each level of danger that the region's map shows.</summary>
+    public int Crowd => mapLevel > Calm ? refMap.diffLevel : 0;
 
     /// <summary>The first waves are the thick ones; nobody waits for nothing.</summary>
     void SetGridList(int waves)
@@ -28,7 +32,7 @@ public sealed partial class BattleMapData
         var more = 1 + addedMatRate * .01f;
         for (var i = 0; i < waves; i++)
         {
-            var count = Math.Max(1, Chance.Range(1, MostInWave) - i);
+            var count = Math.Max(1, Chance.Range(1, MostInWave) - i) + Crowd;
             gridList.Add(new BattleGrid
             {
                 monList = [.. Enumerable.Range(0, count).Select(_ => Chance.Pick(kinds))],

@@ -72,6 +72,15 @@ public class FieldBattleTests
         Assert.Equal(usual.GetDefHP() * (1 + percent * .01f), first.HP, 2f);
     }
 
+    /// <summary>The last waves are the thin ones.</summary>
+    [Theory, InlineData(7, 1013, 1), InlineData(8, 1013, 5), InlineData(8, 1105, 1)]
+    public void Late_in_the_game_a_crowd_stands_where_the_map_warns(int research, int place, int inLateWave)
+    {
+        using var play = Play.InBunker();
+        play.Game.researchCenter!.data.level = research;
+        Assert.Equal(inLateWave, BattleMapData.GetExploreDataByRef(play.Game.mapDefData[place], 5).gridList[^2].monList.Count);
+    }
+
     [Fact]
     public void A_face_that_is_put_down_on_another_takes_its_place()
     {

@@ -10,6 +10,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     const string PlayedKey = "playedSkill";
     const int Places = 4, FromHeroes = 2, Soup = 100, OthersShown = 8;
 
+    public Window window = null!;
     public Button enterBut = null!;
     public SceneObject drawer = null!, drawerTitle = null!;
     public Sprite dragged = null!; // the face in the player's hand
@@ -40,7 +41,16 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
         LoadData();
         FlashData();
         closeBut!.Active = CanGoBack;
+        ShowPlace(map);
         Refresh();
+    }
+
+    /// <summary>Whoever sends heroes from home reads where to. A party under way knows where it is.</summary>
+    void ShowPlace(BattleMapData map)
+    {
+        var (place, danger) = (Text("area_" + map.refMap.areaId), AreaMark.Danger(map.Crowd));
+        window.Note = party != null ? "" : danger == Tones.Good ? place : string.Format(Text("slot_danger"), place);
+        window.note.colour = danger;
     }
 
     bool CanGoBack => party == null || back != null;

@@ -86,5 +86,6 @@ public sealed class AreaMark : Script
         _ => "angry",
     };
 
-    static Colour Danger(int level) => level < 2 ? Tones.Good : level < 4 ? Tones.Amber : Tones.Bad;
+    /// <summary>In which colour the strength of a place is written.</summary>
+    public static Colour Danger(int level) => level < 2 ? Tones.Good : level < 4 ? Tones.Amber : Tones.Bad;
 }
