@@ -16,6 +16,7 @@ public sealed class WildGang : Gangs
     const int ToOldHand = 3; // from the number of a kind to that of its old hands
 
     float starWarRefTime, protestRefTime = float.NegativeInfinity; // whoever has just come back to the game isn't raided at once
+    Routine? comingAgain;
 
     static readonly string[] HardProtests =
     [
@@ -148,14 +149,17 @@ public sealed class WildGang : Gangs
     protected override void OnLoaded()
     {
         if (data.envoy != Tone.none) Run(DoProtestAction(data.envoy));
-        if (data.atWork.Count > 0) Run(ComeAgain([.. data.atWork]));
+        if (data.atWork.Count > 0) comingAgain = Run(ComeAgain([.. data.atWork]));
         if (!data.isArming) return;
         if (data.robbedMerchant == "") Run(StarAWarByPlots());
         else RobBusinessBattle(data.robbedMerchant);
     }
 
-    protected override void OnSaving() =>
+    protected override void OnSaving()
+    {
+        if (comingAgain is { IsRunning: true }) return; // not all are back yet
         data.atWork = [.. crewList.Where(member => member is Intruder { IsAtWork: true } && member.Exists()).Select(member => member.data.ID)];
+    }
 
     /// <summary>Whoever was among the customers when the game was left comes in once more.</summary>
     IEnumerable<Wait> ComeAgain(List<int> kinds)

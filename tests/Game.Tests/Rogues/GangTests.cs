@@ -77,7 +77,10 @@ public sealed class GangTests : IDisposable
         var atWork = gang.crewList.Where(member => member != thief).Select(member => member.data.ID).ToList();
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         using var next = Play.InBunker(play.Stage.Store);
-        next.Run(15);
+        next.Run(1);
+        ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running); // nor does leaving it once more at once
+        using var last = Play.InBunker(next.Stage.Store);
+        last.Run(15);
         Assert.Equal(atWork, RandomSystem.Instance.gangsList[0].crewList.Select(member => member.data.ID));
     }
 
