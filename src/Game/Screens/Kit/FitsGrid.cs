@@ -13,6 +13,8 @@ public sealed class FitsGrid : Script
     /// <summary>In a wide window with two columns: at the upper edge, because what it is about lies under it.</summary>
     public bool atTop;
 
+    float upperEdge, height; // since it was opened
+
     /// <summary>Rooms bring one of their own.</summary>
     GrowingPhoto? Photo => Object.All<GrowingPhoto>().FirstOrDefault(photo => photo.Object.IsShown);
 
@@ -22,6 +24,8 @@ public sealed class FitsGrid : Script
         if (content.IsFolded) CamContrallor.InstanceOrNull?.MakeWayForWindow(room, isOpen);
     }
 
+    protected override void OnEnable() => upperEdge = 0;
+
     protected override void LateUpdate()
     {
         content.FitHeight();
@@ -30,9 +34,24 @@ public sealed class FitsGrid : Script
         var under = below ?? margin;
         window.size.Y = content.size.Y + margin + under;
         content.At = new Vector2(0, (under - margin) / 2);
-        if (content.beside == null) return;
+        if (content.beside == null)
+        {
+            if (HasPages) KeepTabsInPlace(window);
+            return;
+        }
         window.size.X = content.size.X * (content.IsFolded ? 2 : 1) + (content.IsFolded ? content.gap.X : 0) + 2 * margin;
         var down = margin + (window.size.Y - Stage.Screen.Height / Object.WorldScale.Y) / 2;
         window.At = content.IsFolded ? new Vector2(0, atTop ? -down : down) : Vector2.Zero;
+    }
+
+    bool HasPages => content.Object.Children.Any(child => child.Get<Tabs>() != null);
+
+    /// <summary>A lower page hangs from where the highest one began.</summary>
+    void KeepTabsInPlace(Widget window)
+    {
+        // A page that has just been turned to may still find its height.
+        if (height == window.size.Y) upperEdge = MathF.Max(upperEdge, height / 2);
+        height = window.size.Y;
+        window.At = new Vector2(0, MathF.Max(0, upperEdge - height / 2));
     }
 }
