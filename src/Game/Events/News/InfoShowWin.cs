@@ -5,10 +5,12 @@ public sealed class InfoShowWin : Script
 {
     public ScrollView mScrollview = null!;
     public Grid uiUnitBG = null!;
+    public Label empty = null!;
 
     public void FlashData(List<EventData> news)
     {
         uiUnitBG.Fill(Enumerable.Reverse(news), (InfoUnit row, EventData line) => row.FlashData(line));
+        (mScrollview.Active, empty.Active) = (news.Count > 0, news.Count == 0);
         mScrollview.Reset();
     }
 }
