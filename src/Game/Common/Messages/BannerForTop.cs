@@ -4,7 +4,7 @@ namespace Lamplight.Game.Common;
 public sealed class BannerForTop : Manager<BannerForTop>
 {
     const float SecondsPerLetter = .2f, Stays = 4;
-    const float FirstLetterAt = -380; // beside the sign
+    const float FirstLetterAt = -410; // beside the sign
 
     public Label content = null!; // copied for each message
     public Sprite bg = null!, signIcon = null!;
