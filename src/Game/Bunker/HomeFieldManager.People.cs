@@ -34,7 +34,8 @@ public sealed partial class HomeFieldManager
             return null;
         }
         var room = GetAllBuilding().Find(room => LacksManager(room) && room.data.admin == adminId);
-        if (room == null || BedForManager is not { } home) Notices.ShowLine(Text("暂无建筑需要管理员了"));
+        if (room == null) Notices.ShowLine(Text("暂无建筑需要管理员了"));
+        else if (BedForManager is not { } home) Notices.ShowLine(Text(AdminstorManager.NoBed));
         else if (AdminstorManager.Instance.OnAddActor(RandomSystem.Instance.NewManager(adminId), home, "") is { } manager) room.Employ(manager);
         return room;
     }
