@@ -3,9 +3,9 @@ namespace Lamplight.Game.Tests.Defence;
 public sealed class RaidTests
 {
     /// <summary>The night of a raid, with the dead on their way.</summary>
-    static Play UnderAttack(int count, int waves = 1, bool isZombie = true, Store? store = null, int kind = 500)
+    static Play UnderAttack(int count, int waves = 1, bool isZombie = true, Store? store = null, int kind = 500, int seed = 1)
     {
-        var play = Play.InBunker(store, difficulty: 1).FightAtOnce();
+        var play = Play.InBunker(store, seed: seed, difficulty: 1).FightAtOnce();
         play.Game.researchCenter!.data.level = 4;
         TimeSystem.Instance.curDay = 20.55f;
         HomeBattle.Instance.monDicListList = [.. Enumerable.Range(0, waves).Select(_ => new List<Dictionary<int, int>> { new() { [kind] = count } })];
@@ -117,10 +117,10 @@ public sealed class RaidTests
     [Theory, MemberData(nameof(Shapes))]
     public void In_whatever_shape_they_march_all_of_them_reach_the_wall(int shape)
     {
-        using var play = UnderAttack(1);
+        using var play = UnderAttack(1, seed: 5);
         play.Run(10);
-        HomeBattle.Instance.Run(Formation.Shapes[shape](HomeBattle.Instance).Come([.. Enumerable.Repeat(500, 40)], wave: 0));
-        play.Run(90);
+        HomeBattle.Instance.Run(Formation.Shapes[shape](HomeBattle.Instance).Come([.. Enumerable.Repeat(500, 40)], wave: -1));
+        play.Run(60);
         var crowd = HomeBattle.Instance.Alive.ToList();
         Assert.True(crowd.Count >= 40);
         Assert.All(crowd, monster => Assert.True(monster.Position.X < 20, $"{monster.Position}"));

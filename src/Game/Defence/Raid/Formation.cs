@@ -175,9 +175,9 @@ public sealed class Swarm(HomeBattle battle) : Formation(battle)
         }
         if (leader != null) Follow(leader, marching);
         var (whole, middle) = (marching.Count, new Vector3(From, Ground, 5));
-        while (middle.X > BreaksUp && marching.Count > whole / 2)
+        // Not as their leader walks: they would be in his way, and he may stop and shoot.
+        for (; middle.X > BreaksUp && marching.Count > whole / 2; middle.X -= Slow * Beat)
         {
-            middle = leader != null && leader.Exists() && leader.IsAlive ? leader.Position : middle - new Vector3(Slow * Beat, 0, 0);
             foreach (var monster in marching)
             {
                 if (monster == leader) continue;
