@@ -107,6 +107,21 @@ public sealed class GrowingPanelTests : IDisposable
     }
 
     [Fact]
+    public void What_is_taken_out_of_the_plan_is_finished_and_not_begun_again()
+    {
+        var (room, panel) = Open<ScrapFactoryPanel>(Ids.scrapFactoyID);
+        bunker.Tap(Card(panel, Ids.mineA).beginBut);
+        room.data.isAuto = true;
+        Reopen<ScrapFactoryPanel>(room);
+        bunker.Tap(Card(panel, Ids.mineA).planned);
+        bunker.Play.Run(3);
+        Assert.Equal(Ids.mineA, room.data.curProduceMat!.ID);
+        room.SendHavestInfoAtOnce();
+        bunker.Play.Run(10);
+        Assert.Equal(Ids.mineB, room.data.curProduceMat.ID);
+    }
+
+    [Fact]
     public void Among_ten_pieces_of_scrap_iron_there_is_one_of_copper()
     {
         var (room, panel) = Open<ScrapFactoryPanel>(Ids.scrapFactoyID);

@@ -110,9 +110,7 @@ public partial class Greenhouse
         }
         else
         {
-            produceV = 0;
-            InitProduceMat(Game.matDefData[crop.ID].Clone(), team);
-            Tell(Text(team.teamName) + Text("继续工作") + GUItool.NameOf(crop.ID), seconds: 10);
+            GoOnWith(IsPlanned(crop.ID) ? crop.ID : InsteadOf(crop.ID) ?? crop.ID, team);
             Deeds.Tell(Deed.PlantedAgain, about: ID);
         }
         foreach (var area in plantAreaList) area.ActivePlantArea(false, false);

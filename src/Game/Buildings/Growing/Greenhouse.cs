@@ -162,19 +162,23 @@ public partial class Greenhouse : Building
     public void Plan(int material, bool isPlanned) =>
         (data.planList, needSave) = ([.. Materials.Where(id => id == material ? isPlanned : IsPlanned(id))], true);
 
-    /// <summary>
-    /// A crew that shall begin again by itself waits neither for room on the shelf nor for a charge, but takes what there is
-    /// least of in the plan.
-    /// </summary>
+    /// <summary>Of the rest of the plan, what there is least of; none when nothing of it can come in.</summary>
+    int? InsteadOf(int material) => Materials.Where(id => id != material && IsPlanned(id) && CanComeIn(id) && IsOfUse(id))
+        .OrderBy(id => Game.GetObjStoredNum(id)).Select(id => (int?)id).FirstOrDefault();
+
+    /// <summary>A crew that shall begin again by itself waits neither for room on the shelf nor for a charge.</summary>
     bool GoOnWithSomethingElse(MatData crop)
     {
-        if (!data.isAuto || IsRipe(crop) || FindCrew() is not { } crew) return false;
-        var others = Materials.Where(id => id != crop.ID && IsPlanned(id) && CanComeIn(id) && IsOfUse(id)).ToList();
-        if (others.Count == 0) return false;
-        produceV = 0;
-        InitProduceMat(Game.matDefData[others.MinBy(id => Game.GetObjStoredNum(id))].Clone(), crew);
-        Tell(Text(crew.teamName) + Text("继续工作") + GUItool.NameOf(Crop!.ID), seconds: 10);
+        if (!data.isAuto || IsRipe(crop) || FindCrew() is not { } crew || InsteadOf(crop.ID) is not { } other) return false;
+        GoOnWith(other, crew);
         return true;
+    }
+
+    void GoOnWith(int material, ProjectTeamData crew)
+    {
+        produceV = 0;
+        InitProduceMat(Game.matDefData[material].Clone(), crew);
+        Tell(Text(crew.teamName) + Text("继续工作") + GUItool.NameOf(material), seconds: 10);
     }
 
     protected override IEnumerable<(string Name, float Times)> Factors =>
