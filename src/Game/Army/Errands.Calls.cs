@@ -52,7 +52,9 @@ public sealed partial class Errands
         phone?.ShowWayTo(() =>
         {
             isHeard = true;
-            WarringPanel.InstanceOrNull?.warringWin.FlashData(question.Words, Agree);
+            if (WarringPanel.InstanceOrNull is not { warringWin: var line }) return;
+            line.FlashData(question.Words, Agree);
+            line.sign.sprite = "telephone";
         });
         var began = Now;
         for (var ring = 0; !isHeard && Now - began < question.RingsFor; ring++)
