@@ -5,6 +5,9 @@ public sealed class WorldDisaster : Script
 {
     public const int Range = 100;
     const int Step = 20;
+    const float BesideName = 36, UnderName = 24;
+    /// <summary>Where its sign may hang on the way to the lamp, the best place first.</summary>
+    static readonly float[] SignsAt = [.58f, .1f, -.4f];
 
     public SceneObject disasterSingG = null!;
     /// <summary>Says which weather it is, where it comes nearest to the lamp.</summary>
@@ -24,6 +27,7 @@ public sealed class WorldDisaster : Script
     };
 
     readonly List<DisasterSign> disasterSginList = [];
+    Every second = new(1);
 
     public void FlashDisaster(DisasterData disaster)
     {
@@ -32,13 +36,31 @@ public sealed class WorldDisaster : Script
         if (disasterSginList.Count == 0) LayOut();
         Object.Position = disaster.curPos;
         kindIcon.picture = disaster.disaster.ToString();
-        kind.Position = -disaster.curPos is var toLamp && toLamp.Length() > Range ? Vector3.Normalize(toLamp) * Range * .58f : default;
+        PlaceKind();
         fog.Active = disaster.disaster == Disaster.inFog;
         rain.Active = disaster.disaster is Disaster.inRain or Disaster.inFlash;
         var hasClouds = Skies.TryGetValue(disaster.disaster, out var sky);
         disasterSingG.Active = hasClouds;
         foreach (var sign in disasterSginList) sign.Show(sky.Tint, sky.Thick, disaster.disaster == Disaster.inFlash);
     }
+
+    protected override void Update()
+    {
+        if (second.Due()) PlaceKind(); // the storm drifts on
+    }
+
+    /// <summary>Over no tribe's name.</summary>
+    void PlaceKind()
+    {
+        var towardsLamp = Object.Position.Length() > Range ? -Vector3.Normalize(Object.Position) * Range : default;
+        kind.Position = SignsAt.Select(part => towardsLamp * part).FirstOrDefault(IsClear, towardsLamp * SignsAt[0]);
+    }
+
+    bool IsClear(Vector3 place) => WorldScenceManager.InstanceOrNull?.worldTribeList.Exists(home =>
+    {
+        var away = home.Object.WorldPosition + home.labelAt - Object.WorldPosition - place;
+        return MathF.Abs(away.X) < BesideName && MathF.Abs(away.Z) < UnderName;
+    }) != true;
 
     void LayOut()
     {
