@@ -38,6 +38,7 @@ public static class Ids
 
     // People. Whoever asks for work bears the number of what they will be, and applicants on top.
     public const int keeperID = 900, researcherID = 901, cookID = 902, caretakerID = 909, firstCookID = 933, applicants = 3000;
+    public const int adventurerID = 212; // may become a soldier
     public const int wellInfoActorID = 450, farmmerID = 480, workerID = 482, stoneAndSteamWorkerID = 484, repairWorkerID = 486;
     public const int getGasWorkerID = 488, thiefID = 490, robID = 491, gangsLeadID = 492;
     public const int busnessManID = 495, littleBusnessManId = 496;

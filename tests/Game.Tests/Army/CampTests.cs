@@ -268,6 +268,7 @@ public sealed class CampTests
         var (idle, kits) = (Muster.Idle(camp), Price.StockOf(1061));
         play.Stage.Tap(card.discharge);
         Assert.Equal((1, idle + 1, kits + 1), (Price.StockOf(1703), Muster.Idle(camp), Price.StockOf(1061)));
+        Assert.Equal(1.2f, camp.actorList[^1].GetFoodNumPreDay(), .1f); // as much as those who were hired
         Assert.False(card.discharge.CanBeUsed);
         play.HasNoFaults();
     }

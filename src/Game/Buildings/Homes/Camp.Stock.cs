@@ -46,20 +46,15 @@ public sealed partial class Camp
             Log($"{ItemOf(kind)} 无id {kind}");
             return false;
         }
-        if (MyTool.InsNewActor(Newcomer(row))?.Get<Soldier>() is not { } soldier) return false;
+        var record = row.Clone();
+        (record.curRestV, record.dateStamp, record.pos) = (record.restBaseCycle, MyTool.GetTimeStamp(), GetRandomPos());
+        record.InitActorName();
+        if (MyTool.InsNewActor(record)?.Get<Soldier>() is not { } soldier) return false;
         soldier.belongHouse = this;
         if (IsPatrolType(kind)) SetNewSolideGoPatrol(soldier);
         else SendToRest(soldier);
         soldierList.Add(soldier);
         return true;
-    }
-
-    ActorData Newcomer(ActorData kind)
-    {
-        var record = kind.Clone();
-        (record.curRestV, record.dateStamp, record.pos) = (record.restBaseCycle, MyTool.GetTimeStamp(), GetRandomPos());
-        record.InitActorName();
-        return record;
     }
 
     void SendToRest(Soldier soldier)
@@ -115,14 +110,16 @@ public sealed partial class Camp
         InitShowShodierByData();
     }
 
-    /// <summary>One of them hands in his kit and takes a bed of his own; from then on any squad may have him.</summary>
+    /// <summary>One of them hands in his kit and takes a bed of his own; from then on he eats at home, and any squad may have him.</summary>
     public void Discharge(int soldierId)
     {
         var item = ItemOf(soldierId);
         if (!AdminstorManager.HasBed(this) || Game.GetObjStoredNum(item) < 1) return;
         RemoveSholdier(item, 1);
         Muster.Kit(item).GiveBack();
-        AdminstorManager.Instance.OnAddActor(Newcomer(Game.soldierDefData[Recruit]), this, "");
+        var resident = RandomSystem.Instance.NewSoldier(this);
+        resident.pos = GetRandomPos();
+        AdminstorManager.Instance.OnAddActor(resident, this, "");
     }
 
     /// <summary>Whoever stands in the warehouse sleeps there until there is another camp.</summary>

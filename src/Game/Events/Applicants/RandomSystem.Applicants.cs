@@ -70,6 +70,9 @@ public sealed partial class RandomSystem
     /// <summary>Somebody who knows this trade and didn't have to ask for work.</summary>
     public ActorData NewManager(int trade) => RollPerson(Game.clientDefData[trade + Ids.applicants].Clone(), null, byDimoand: false);
 
+    /// <summary>The same for somebody who moves into this camp.</summary>
+    public ActorData NewSoldier(Building camp) => RollPerson(Game.clientDefData[Ids.adventurerID].Clone(), camp, byDimoand: false);
+
     ActorData RollPerson(ActorData person, Building? building, bool byDimoand)
     {
         var isManager = building?.ID is not (Ids.campID or Ids.trainRoomID);

@@ -26,7 +26,7 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
         [Ids.adminHouseID] = new("招募管理者", "staff_call_managers", [901, 902, 903, 904, 905, 906, 908], _ => 5),
         [Ids.trainRoomID] = new("招募工程队", "staff_call_crew", [480, 481, 482, 483, 484, 485, 486, 487],
             home => home.teamList.Count switch { 0 => 30, < 4 => 50, _ => 100 }, People: AdminstorManager.CrewSize),
-        [Ids.campID] = new("招募冒险者", "staff_call_soldiers", [212], _ => 1000, Ids.coinID),
+        [Ids.campID] = new("招募冒险者", "staff_call_soldiers", [Ids.adventurerID], _ => 1000, Ids.coinID),
     };
 
     Call Shown => Calls[building!.ID];
