@@ -117,9 +117,7 @@ public sealed partial class Camp
         if (!AdminstorManager.HasBed(this) || Game.GetObjStoredNum(item) < 1) return;
         RemoveSholdier(item, 1);
         Muster.Kit(item).GiveBack();
-        var resident = RandomSystem.Instance.NewSoldier(this);
-        resident.pos = GetRandomPos();
-        AdminstorManager.Instance.OnAddActor(resident, this, "");
+        AdminstorManager.Instance.OnAddActor(RandomSystem.Instance.NewSoldier(this), this, "");
     }
 
     /// <summary>Whoever stands in the warehouse sleeps there until there is another camp.</summary>
