@@ -2,6 +2,7 @@ using Lamplight.Desktop.World.Drawing;
 using Lamplight.Desktop.World.Models;
 using Lamplight.Engine.Loading;
 using Lamplight.Game.Explore;
+using Lamplight.Game.State;
 
 namespace Lamplight.Desktop.Tests.Models;
 
@@ -10,9 +11,11 @@ public sealed class EverythingHasItsModel
 {
     static readonly ModelText Text = ModelText.Load(Path.Combine(ContentFolder.Root, "models"), Assert.Fail);
 
-    static IEnumerable<int> Numbers(string table) =>
-        File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv"))
-            .Select(line => line.Split(',')[0]).Where(cell => int.TryParse(cell, out _)).Select(int.Parse);
+    /// <summary>With the names of the columns, above each file's rows.</summary>
+    static IEnumerable<string[]> Lines(string table) => TableFile.FilesOf(table).SelectMany(file => ContentFolder.Lines("tables", file))
+        .Where(line => !line.StartsWith("//")).Select(line => line.Split(','));
+
+    static IEnumerable<string[]> Rows(string table) => Lines(table).Where(row => int.TryParse(row[0], out _));
 
     [Fact]
     public void Every_model_can_be_built()
@@ -42,7 +45,7 @@ public sealed class EverythingHasItsModel
     public void Everybody_in_the_tables_has_a_figure(string table)
     {
         // Applicants look like the staff or heroes they become.
-        var looks = Numbers(table).Select(id => "p." + (id >= 3000 ? id - 3000 : id));
+        var looks = Rows(table).Select(row => int.Parse(row[0])).Select(id => "p." + (id >= 3000 ? id - 3000 : id));
         Assert.All(looks, look => Assert.True(Text.Has(look), look));
     }
 
@@ -52,10 +55,6 @@ public sealed class EverythingHasItsModel
         var ruins = Rows("exploreEventDefData").Where(row => row[2] == "11").Select(row => "area_expedition." + row[0]);
         var deposits = from row in Rows("mapDefData") from variant in Enumerable.Range(0, 6) select FieldDeposits.ModelOf(int.Parse(row[4]), variant);
         Assert.All(ruins.Concat(deposits).Distinct(), look => Assert.True(Text.Has(look), look));
-
-        static IEnumerable<string[]> Rows(string table) =>
-            File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv")).Select(line => line.Split(','))
-                .Where(row => int.TryParse(row[0], out _));
     }
 
     /// <summary>Soldiers and monsters are given the weapon of their row, whatever it is.</summary>
@@ -65,10 +64,8 @@ public sealed class EverythingHasItsModel
     [InlineData("heroDefData")]
     public void Every_weapon_that_is_carried_can_be_seen(string table)
     {
-        var rows = File.ReadLines(Path.Combine(ContentFolder.Root, "tables", table + ".csv"))
-            .Where(line => !line.StartsWith("//")).Select(line => line.Split(',')).ToList();
-        var column = Array.IndexOf(rows[0], "weaponId");
-        var carried = rows.Skip(1).Select(row => row[column]).Where(id => int.Parse(id) > 0).Distinct();
+        var column = Array.IndexOf(Lines(table).First(), "weaponId");
+        var carried = Rows(table).Select(row => row[column]).Where(id => int.Parse(id) > 0).Distinct();
         Assert.All(carried, id => Assert.True(Text.Has("held." + id), id));
     }
 }

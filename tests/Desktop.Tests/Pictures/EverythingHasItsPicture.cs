@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 using Lamplight.Desktop.Pictures;
+using Lamplight.Engine.Loading;
+using Lamplight.Game.State;
 
 namespace Lamplight.Desktop.Tests.Pictures;
 
@@ -26,10 +28,10 @@ public sealed partial class EverythingHasItsPicture
     /// <summary>The values of one column.</summary>
     static IEnumerable<string> Column(string table, string column)
     {
-        var rows = File.ReadLines(Path.Combine(Content, "tables", table + ".csv"))
+        var rows = TableFile.FilesOf(table).SelectMany(file => ContentFolder.Lines("tables", file))
             .Where(line => !line.StartsWith("//")).Select(line => line.Split(',')).ToList();
         var index = Array.IndexOf(rows[0], column);
-        return rows.Skip(1).Select(row => row[index]);
+        return rows.Where(row => row[0] != rows[0][0]).Select(row => row[index]);
     }
 
     [Fact]

@@ -45,9 +45,10 @@ public sealed class RoomMenuTests : IDisposable
             bunker.Play.Run(.3f);
             UICameraManager.Instance.OnClick(room);
             bunker.Play.Run(.3f);
-            var button = room.homeClickUnit!.typeList.First(button => button.type != callActor);
+            var button = room.homeClickUnit!.typeList.Find(button => button.type != callActor);
+            Assert.True(button != null, $"a tap on {GUItool.NameOf(kind.ID)} offers nothing");
             var before = OpenWindows();
-            button.OnClick();
+            button!.OnClick();
             bunker.Play.Run(.3f);
             Assert.True(OpenWindows() > before, $"{button.type} of {GUItool.NameOf(kind.ID)} opens nothing");
             GoBack();
