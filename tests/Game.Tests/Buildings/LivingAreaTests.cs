@@ -112,6 +112,7 @@ public sealed class LivingAreaTests
         play.Run(1);
         play.Stage.Tap(MainUIPanel.Instance.liveAreaMood.upgradeBut);
         play.Run(1);
+        Assert.False(MainUIPanel.Instance.liveAreaMood.infoG.Active, "the open sign stays behind the window");
         var panel = LiveAreaPanel.Instance;
         LiveAreaHouseUnit House(int index) =>
             panel.upgradeWin.houeUnitList.Object.Children.Select(cell => cell.Get<LiveAreaHouseUnit>()!).First(cell => cell.index == index);
