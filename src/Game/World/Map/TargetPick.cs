@@ -8,6 +8,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
 {
     const float HomeReach = WorldCamContral.HomeReach, DepositReach = 5, Again = 6;
     const float UnderBar = 216; // from the upper edge to the middle of words that leave the question in sight
+    const float LowestGo = 126; // from the lower edge to a place that has room for the button under it
 
     public Widget follower = null!;
     public Label words = null!, note = null!;
@@ -101,7 +102,8 @@ public sealed class TargetPick : PanelBase<TargetPick>
         var above = at.Y + (asked == null ? 76 : 104);
         var hasRoom = above < Stage.Screen.Height / 2 - UnderBar;
         follower.At = new Vector2(Math.Clamp(at.X, -edge, edge), hasRoom ? above : at.Y - 76);
-        goBut.At = new Vector2(0, hasRoom ? -170 : -100);
+        var isAtFoot = at.Y < LowestGo - Stage.Screen.Height / 2;
+        goBut.At = new Vector2(0, isAtFoot ? 100 : hasRoom ? -170 : -100);
         words.text = $"{there.Name}  {Days(DaysTo(there.Place))}";
         note.text = World.WithAddress(there.Note(), there.Place);
         words.colour = DaysTo(there.Place) <= lasts ? Tones.Text : Tones.Bad;
