@@ -437,6 +437,19 @@ public class FieldBattleTests
     }
 
     [Fact]
+    public void Whoever_scratches_at_the_turret_meanwhile_reaches_no_hero()
+    {
+        using var play = Play.InBunker();
+        var hero = ((Barracks)Play.Furnish(33, Ids.barracksID)).AddNewHero(800)!.data;
+        HomeBattle.Instance.CreateMon(500, isZombie: false, x: 2, Altitude.Field, z: 4);
+        SlotSetWin.Instance.FlashData(BattleMapData.GetExploreDataByRef(play.Game.mapDefData[1002], -1), null, [hero]);
+        SlotSetWin.Instance.EnterBattle();
+        BattlePanel.Instance.slotInWorking = true; // nobody strikes on the field
+        play.Run(10);
+        Assert.Equal(hero.GetDefHP(), hero.curHp);
+    }
+
+    [Fact]
     public void Robbers_have_the_last_word()
     {
         using var play = InField(1003, out _, under: new Party());

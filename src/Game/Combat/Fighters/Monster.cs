@@ -91,7 +91,7 @@ public sealed partial class Monster : ActorBase
         WaitAction();
         if (Position.Y < FellOutOfTheWorld) base.DoDestroy();
         else if ((isZombie || isScatter) && !IsNight) FadeInTheLight();
-        else if (doAttack) DoAttack();
+        else if (doAttack && MyTool.InHome) DoAttack(); // else it would find the heroes outside
     }
 
     void FadeInTheLight()
