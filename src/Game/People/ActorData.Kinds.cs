@@ -9,7 +9,7 @@ public partial class ActorData
     /// <summary>Whose figure and photograph somebody has: people of renown have their own, all others those of their kind.</summary>
     public int GetLook() => superAdminIndex > 0 ? superAdminIndex : KindOf(ID);
 
-    /// <summary>What somebody does who is known by name: the last digit says it, as for all staff, but the first cook isn't that particular.</summary>
+    /// <summary>What somebody who is known by name is known for: the last digit says it, as for all staff, but not for the first cook.</summary>
     public static int TradeOf(int famous) => famous == Ids.firstCookID ? Ids.cookID : Ids.keeperID + famous % 10;
 
     /// <summary>The kind of room that this kind of staff has learnt to run.</summary>

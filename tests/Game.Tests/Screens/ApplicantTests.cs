@@ -105,16 +105,17 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_who_is_known_by_name_is_called_something_else()
+    public void Who_is_known_for_it_comes_first_when_a_cook_is_called()
     {
-        var known = Enumerable.Range(0, 60).Select(_ =>
+        var known = new List<ActorData>();
+        while (known.Count < 8)
         {
             RandomSystem.Instance.askHighAdminNum = 99;
-            return RandomSystem.Instance.CreateActor(Ids.cookID, null, true)!.eventData!.actorData!;
-        }).Where(person => person.superAdminIndex > 0).ToDictionary(person => person.superAdminIndex, person => ActorData.KindOf(person.ID));
-        Assert.Equal(Ids.cookID, known[Ids.firstCookID]);
-        Assert.True(known.Count > 5);
-        Assert.All(known.Where(person => person.Key != Ids.firstCookID), person => Assert.Equal(person.Key % 10, person.Value % 10));
+            if (RandomSystem.Instance.CreateActor(Ids.cookID, null, true)!.eventData!.actorData! is { superAdminIndex: > 0 } person) known.Add(person);
+        }
+        Assert.All(known, person => Assert.Equal(Ids.cookID, ActorData.KindOf(person.ID)));
+        Assert.Equal(Ids.cookID, ActorData.TradeOf(known[0].superAdminIndex));
+        Assert.Contains(known, person => ActorData.TradeOf(person.superAdminIndex) != Ids.cookID);
     }
 
     [Fact]

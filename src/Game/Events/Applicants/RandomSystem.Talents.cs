@@ -98,13 +98,14 @@ public sealed partial class RandomSystem
         var offered = free.FindAll(known => known.step == 0 || known.step == 1 && mayBeRare || known.step >= 2 && luck < .05f);
         if (offered.Count == 0) return null;
 
+        // Whoever was called for comes, and first of all those who are known for just that.
         var called = offered.FindAll(known => ActorData.TradeOf(known.ID) == ActorData.KindOf(refData.ID));
         var choice = Chance.Pick(called.Count > 0 ? called : offered);
         choice.beChoiced = true;
         var person = choice.Clone();
         person.actorName = Text(choice.actorName);
         person.superAttrList = [choice.produceStep, choice.persistenceStep, choice.reseachStep];
-        (person.superAdminIndex, person.ID, person.dateStamp) = (choice.ID, Ids.applicants + ActorData.TradeOf(choice.ID), refData.dateStamp);
+        (person.superAdminIndex, person.ID, person.dateStamp) = (choice.ID, refData.ID, refData.dateStamp);
         (person.baseHp, person.curHp, person.age) = (refData.baseHp, refData.curHp, refData.age);
         (person.periodOfValidity, person.commissionRate, person.attrList) = (refData.periodOfValidity, refData.commissionRate, refData.attrList);
         Practise(person);

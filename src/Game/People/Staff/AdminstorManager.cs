@@ -86,8 +86,7 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         Stage.Store.Set("soldierList_" + curWeek, SavedText.Records(soldierDataList));
     }
 
-    static void BecomeResident(ActorData person) =>
-        person.ID = person.superAdminIndex > 0 ? ActorData.TradeOf(person.superAdminIndex) : ActorData.KindOf(person.ID);
+    static void BecomeResident(ActorData person) => person.ID = ActorData.KindOf(person.ID);
 
     public Client? GetCrewActorByDateStamp(int dateStamp) => crewList.Find(crew => crew.data.dateStamp == dateStamp);
 
