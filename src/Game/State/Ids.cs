@@ -32,7 +32,7 @@ public static class Ids
     public static bool IsOneOfTheFiveFactories(int id) => id is >= foodFactoryID and <= equipFactoryID;
 
     /// <summary>The key to a room is that room's number, and 2000 on top.</summary>
-    public const int firstKey = 2000, lastKey = 9999, oldKeyID = firstKey + greenHouseID, storeKeyID = firstKey + wareHouseID;
+    public const int firstKey = 2000, lastKey = 9999, oldKeyID = firstKey + greenHouseID, chemistKeyID = firstKey + drugFactoryID;
 
     public static int RoomOfKey(int key) => key % 1000;
 

@@ -7,7 +7,7 @@ public sealed partial class GameBeginFlow
     IEnumerable<Wait> LeadToBuilding(int id)
     {
         if (new NewRoomOrder(id).MissingResearch is { } research) return LeadToKnowledge(research);
-        if (InTheWayOf(id) is { } other) return LeadToMove(other);
+        if (IsFull(id)) return LeadToFreeCave(id);
         var standing = Home.GetBuildingNumById(id);
         return Lead(() => Home.GetBuildingNumById(id) > standing || IsUnderConstruction(id),
             () => In<BuildingChoiceWin>(choice => id == Ids.scrapFactoyID ? choice.mineBuildingWin.builildingBut : null),
@@ -18,11 +18,24 @@ public sealed partial class GameBeginFlow
             () => WayToDig(id));
     }
 
-    /// <summary>Where other rooms fill every cave in which this one could stand, one of them.</summary>
-    static Building? InTheWayOf(int id)
+    /// <summary>No cave is left in which such a room could stand: others do, or there is a locked door.</summary>
+    static bool IsFull(int id) => Home.allCaveList.TrueForAll(cave => !cave.Suits(id) || cave.isLock || cave.building.Exists());
+
+    /// <summary>
+    /// Whatever stands in the way moves, if there is somewhere to go. Otherwise something has to be torn down, best the
+    /// lowest room of which there are most; the player may have another one in mind.
+    /// </summary>
+    IEnumerable<Wait> LeadToFreeCave(int id)
     {
-        var sites = Home.allCaveList.FindAll(cave => cave.Suits(id));
-        return sites.TrueForAll(cave => cave.building.Exists()) ? sites.Find(cave => cave.building!.ID != id)?.building : null;
+        var others = Home.allCaveList.Where(cave => cave.Suits(id)).Select(cave => cave.building)
+            .OfType<Building>().Where(room => room.Exists() && room.ID != id).ToList();
+        if (others.Count > 0 && Home.allCaveList.Exists(cave => cave.IsOrdinary && !cave.building.Exists() && !cave.isLock)) return LeadToMove(others[0]);
+        var kinds = others.Where(room => !room.IsHome).GroupBy(room => room.ID);
+        if (kinds.MaxBy(kind => kind.Count())?.MinBy(room => room.data.level) is not { } spare) return [];
+        Notices.ShowLine(string.Format(Text("caves_full"), GUItool.NameOf(spare.ID)));
+        return Lead(() => !spare.Exists() || WarringPanel.Instance.warringWin.IsOpen,
+            () => In<BuildingUpgradeWin>(window => window.demolishBut),
+            () => ButtonOf(spare, 0));
     }
 
     /// <summary>To the button that moves a room, as soon as there is an empty cave for it.</summary>

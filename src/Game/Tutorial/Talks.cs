@@ -15,7 +15,7 @@ static class Talks
         ["showThiefChatList"] = [Keeper, Keeper, Caretaker, Keeper],
         ["showRobChatList"] = [Keeper, Keeper],
         ["getPowerFactoryKeyChatList"] = [Keeper, Caretaker],
-        ["getStoreKeyChatList"] = [Keeper, Caretaker],
+        ["getChemistKeyChatList"] = [Keeper, Caretaker],
         ["showZombieChatList"] = [Keeper, Keeper, Keeper, Keeper, Keeper],
         ["showZombieChatList2"] = [Keeper, Keeper],
         ["showZombieWaveChatList"] = [Keeper, Keeper],

@@ -54,7 +54,7 @@ public class CaveTests
     }
 
     /// <summary>However often the game is left in between.</summary>
-    [Theory, InlineData(53, Ids.oldKeyID, Ids.greenHouseID, 179), InlineData(54, Ids.storeKeyID, Ids.wareHouseID, 180)]
+    [Theory, InlineData(53, Ids.oldKeyID, Ids.greenHouseID, 179), InlineData(54, Ids.chemistKeyID, Ids.drugFactoryID, 180)]
     public void Behind_an_old_door_stands_a_room_for_whoever_finds_its_key(int oldest, int key, int room, int story)
     {
         var store = new Store();
@@ -74,8 +74,10 @@ public class CaveTests
             Assert.Equal((false, true), (Cave(oldest).CanBuilind(), Cave(oldest).isLock));
             play.Game.researchCenter!.data.level = 6;
             Assert.True(IsKeyInAStory());
+            var allowed = new NewRoomOrder(room).Allowed;
             play.Game.GetObjByExploreOrEvent(key, 1);
             Assert.False(IsKeyInAStory());
+            Assert.Equal(allowed + 1, new NewRoomOrder(room).Allowed); // nobody has learnt to run one more for nothing
             play.Run(6);
             Assert.True(IsStoryKnown()); // the chapter can be completed without it
             Assert.True(Cave(oldest).building is { data.hasBuilded: true, door.isOpen: true } behind && behind.ID == room);

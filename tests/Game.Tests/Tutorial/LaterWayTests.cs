@@ -307,6 +307,22 @@ public class LaterWayTests
         Follow(play, misType.createBuilind, () => BuildingChoiceWin.Instance.showInBuildingTip.IsShown, Ids.scrapFactoyID);
     }
 
+    /// <summary>It is for the player to say whether that room is the one that he can do without.</summary>
+    [Fact]
+    public void Whoever_has_filled_every_cave_is_led_to_tear_a_room_down()
+    {
+        using var play = Play.GoOnWith("week-12");
+        (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
+        foreach (var cave in HomeFieldManager.Instance.allCaveList.Where(cave => !cave.building.Exists()))
+        {
+            cave.isActive = true;
+            Play.Furnish(cave.index, Ids.greenHouseID);
+        }
+        play.Run(5);
+        Follow(play, misType.createBuilind, () => WarringPanel.Instance.warringWin.IsOpen, Ids.smelterID);
+        Assert.Equal(Ids.greenHouseID, BuildingUpgradeWin.Instance.building!.ID);
+    }
+
     /// <summary>Seen from above, the floor before a cave hides its foot.</summary>
     [Theory, InlineData(0), InlineData(8), InlineData(16)]
     public void An_empty_cave_opens_where_the_finger_points_however_low_it_lies_in_the_picture(float higher)

@@ -15,7 +15,7 @@ public sealed partial class Cave
     static readonly OldRoom[] OldRooms =
     [
         new(53, Ids.greenHouseID, "cave_door", "获得钥匙，门打开了", "getPowerFactoryKeyChatList"),
-        new(54, Ids.wareHouseID, "cave_store", "cave_store_opens", "getStoreKeyChatList"),
+        new(54, Ids.drugFactoryID, "cave_chemist", "cave_chemist_opens", "getChemistKeyChatList"),
     ];
 
     public bool isLock;

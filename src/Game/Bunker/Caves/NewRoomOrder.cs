@@ -11,8 +11,11 @@ public sealed class NewRoomOrder(int id)
     public Price Price => Price.Of(Row.buildingMat, Row.buildingMatNum).And(Ids.electricID, Row.GetUpgradePower());
 
     public int Standing => HomeFieldManager.Instance.GetBuildingNumById(id);
-    public int Allowed => Row.GetCurMaxBuildingNum();
-    public int MostEver => Row.GetMaxBuildingNum();
+    public int Allowed => Row.GetCurMaxBuildingNum() + Found;
+    public int MostEver => Row.GetMaxBuildingNum() + Found;
+
+    /// <summary>What stood here before the bunker comes on top of those that somebody has learnt to run.</summary>
+    int Found => Cave.IsOpened(Ids.firstKey + id) ? 1 : 0;
 
     /// <summary>A research opens each kind of room; without one the kind stays closed. Of the smelter it only teaches the plans.</summary>
     public bool IsKnown => HasPlans && Allowed > 0;

@@ -325,10 +325,10 @@ public static partial class Ways
             OldDoor(Greenhouse);
             Home.GetKey(Ids.oldKeyID);
         },
-        ["cave-store-unlocked"] = () =>
+        ["cave-chemist-unlocked"] = () =>
         {
-            OldDoor(Store);
-            Home.GetKey(Ids.storeKeyID);
+            OldDoor(Chemist);
+            Home.GetKey(Ids.chemistKeyID);
         },
 
         ["MisShowWin"] = () =>
@@ -362,7 +362,7 @@ public static partial class Ways
         BuildingChoiceWin.Instance.FlashData(cave);
     }
 
-    const int Greenhouse = 53, Store = 54; // that stand behind a locked door
+    const int Greenhouse = 53, Chemist = 54; // that stand behind a locked door
 
     static void OldDoor(int index)
     {
