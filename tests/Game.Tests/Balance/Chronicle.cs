@@ -33,6 +33,7 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
             var days = game.Days.Skip(first).ToList();
             tell(Sum(week, days));
             tell(Lacks(days));
+            if (Keeper.Fights.Count > 0) tell(Fights());
             if (!isLong) continue;
             foreach (var line in Details(week, days)) tell(line);
         }
@@ -74,6 +75,18 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
         var waits = days.SelectMany(day => day.Waits).Select(wait => wait[..(wait.LastIndexOf('(') - 1)]).GroupBy(wait => wait)
             .Where(wait => wait.Count() > 1).OrderByDescending(wait => wait.Count()).Take(8);
         return Margin + "waited for: " + string.Join("; ", waits.Select(wait => $"{wait.Key} x{wait.Count()}"));
+    }
+
+    /// <summary>Each by how much more health the opponents had than the heroes, with a star or two where the map warns.</summary>
+    string Fights()
+    {
+        var told = string.Join("; ", Keeper.Fights.GroupBy(fight => fight.IsWon).OrderByDescending(fights => fights.Key).Select(fights =>
+            $"{fights.Count()} {(fights.Key ? "won" : "lost")} against {string.Join(", ", fights.Select(Odds))}"));
+        Keeper.Fights.Clear();
+        return Margin + "fights outside: " + told;
+
+        static string Odds(FieldWalk.Fought fight) =>
+            string.Create(CultureInfo.InvariantCulture, $"{fight.Odds:0.0}{new string('*', fight.Danger / 2)}");
     }
 
     IEnumerable<string> Details(int week, List<Fortnight.Day> days)

@@ -28,6 +28,11 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     public float minutes, left; // left: of the heroes' health
     public string where = "";
     public readonly HashSet<int> met = []; // kinds of enemies
+    public readonly List<Fought> fought = [];
+
+    /// <summary>A fight that is over, in a place as dangerous as the map says.</summary>
+    /// <param name="Odds">How much health the opponents had for each point of the heroes'.</param>
+    public sealed record Fought(bool IsWon, int Danger, float Odds);
 
     static ExploreFieldWin Field => ExploreFieldWin.Instance;
     static ExploreInfoShowPanel Question => ExploreInfoShowPanel.Instance;
@@ -197,19 +202,25 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
 
     void Fight()
     {
-        var page = BattlePanel.Instance.battleCleaningWin;
+        var (field, page) = (BattleFieldManager.Instance, BattlePanel.Instance.battleCleaningWin);
+        var odds = HealthOf(field.data!) / field.heroList.Sum(hero => hero.HP);
         fights++;
         for (var looks = 0; !page.view.Active && looks < 4 * Patience; looks++)
         {
-            met.UnionWith(BattleFieldManager.Instance.Enemies.Select(enemy => enemy.data.ID));
+            met.UnionWith(field.Enemies.Select(enemy => enemy.data.ID));
             if (BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
             play.Run(.25f);
             BattlePanel.Instance.slot?.spinBut.OnPress(false);
             if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
         }
-        if (BattleFieldManager.Instance.isWin) won++;
+        if (field.isWin) won++;
+        fought.Add(new(field.isWin, field.data!.refMap.diffLevel, odds));
         play.Run(2, .1f);
         page.OnBack();
         play.Run(.1f);
     }
+
+    /// <summary>Of all opponents in all waves.</summary>
+    float HealthOf(BattleMapData map) => map.gridList.SelectMany(wave => wave.monList).Sum(kind =>
+        play.Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseHp + row.stepHp * map.mapLevel : 0) * (100 + map.addedMonRate) * .01f;
 }

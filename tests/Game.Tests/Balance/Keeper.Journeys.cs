@@ -11,8 +11,21 @@ public sealed partial class Keeper
 
     public List<Journey> Journeys { get; } = [];
 
-    FieldWalk.Manner Temper =>
-        IsCrooked ? FieldWalk.Manner.Reckless : Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Sly : FieldWalk.Manner.Careful;
+    /// <summary>Fights of the heroes since the week began, on journeys and for others.</summary>
+    internal List<FieldWalk.Fought> Fights { get; } = [];
+
+    void Remember(FieldWalk walk)
+    {
+        Met.UnionWith(walk.met);
+        Fights.AddRange(walk.fought);
+    }
+
+    /// <summary>Fights whom others pay, if they aren't too many.</summary>
+    public bool IsBold { get; set; }
+
+    FieldWalk.Manner Temper => IsCrooked ? FieldWalk.Manner.Reckless
+        : Asked?.type == misType.snakeKillNum ? FieldWalk.Manner.Sly
+        : IsBold ? FieldWalk.Manner.Bold : FieldWalk.Manner.Careful;
 
     bool savesForJourney; // a new level can wait for a day
 
@@ -108,7 +121,7 @@ public sealed partial class Keeper
         var walk = new FieldWalk(play, Temper);
         choice.EnterHungUp();
         walk.Walk(ExplorePanel.Instance.curExplore!.data);
-        Met.UnionWith(walk.met);
+        Remember(walk);
         Journeys.Add(new Journey((int)lastJourney, place.index, walk.end, walk.minutes, walk.finds, walk.coins));
         if (walk.end == "stuck") Done.Add("STUCK ON A JOURNEY: " + walk.where);
     }

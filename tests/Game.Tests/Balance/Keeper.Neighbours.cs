@@ -30,7 +30,7 @@ public sealed partial class Keeper
             visitor.OnResPonseEvent(isYes);
         }
         if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
-        if (SlotSetWin.Instance.IsOpen) Met.UnionWith(new FieldWalk(play, Temper).FightForOthers().met);
+        if (SlotSetWin.Instance.IsOpen) Remember(new FieldWalk(play, Temper).FightForOthers());
     }
 
     bool IsWorthIt(EventData wish) => wish.type switch

@@ -9,9 +9,9 @@ public class RoadTests
 {
     /// <summary>
     /// Printed by <c>./test --balance</c>: the story of whole games, from the landing to the launch, where they left
-    /// the road that is wanted, and what
-    /// no player would ever have met. LAMPLIGHT_ROAD chooses others and tells more of them, parted by spaces: difficulty, seconds between two looks,
-    /// weeks at most, seed; and a 1 for somebody who never leaves, a 2 for a crooked one.
+    /// the road that is wanted, and what no player would ever have met. LAMPLIGHT_ROAD chooses others and tells more of them, parted by
+    /// spaces: difficulty, seconds between two looks, weeks at most, seed; and a 1 for somebody who never leaves, a 2 for a crooked one,
+    /// a 3 for one who fights on journeys.
     /// </summary>
     [Fact]
     [Trait("Category", "Balance")]
@@ -43,7 +43,7 @@ public class RoadTests
 
     static Ending PlayOne(int difficulty, int seconds, int weeks, int seed, int kind, bool isLong, bool isAlone)
     {
-        using var game = new Fortnight(difficulty, seconds, seed, isCrooked: kind == 2) { Keeper = { Stays = kind == 1 } };
+        using var game = new Fortnight(difficulty, seconds, seed, isCrooked: kind == 2) { Keeper = { Stays = kind == 1, IsBold = kind == 3 } };
         var album = new Album(game.Play, game.Keeper);
         var told = new List<string>();
         Dictionary<string, List<string>>? missing = null;
