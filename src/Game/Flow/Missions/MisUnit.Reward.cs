@@ -33,6 +33,10 @@ public sealed partial class MisUnit
                 MainUIPanel.InstanceOrNull?.GetDiamondAction(num, from);
                 Play("diamond");
                 break;
+            case Ids.honorID:
+                Notices.ShowTip(Text("获得") + GUItool.Amount(id, num));
+                Play("diamond");
+                break;
             case > 0:
                 MainUIPanel.InstanceOrNull?.AddMatToWarehouse(id, num, from);
                 Play("throwClip");

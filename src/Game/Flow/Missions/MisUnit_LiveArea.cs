@@ -10,8 +10,6 @@ public sealed class MisUnit_LiveArea : Script
     public Widget punishment = null!;
     public Button submitBut = null!, acceptBut = null!, getBut = null!;
 
-    static GameInfo Game => GameInfo.Instance;
-
     Price Wanted => Price.Of(misData.conditionId, misData.defNum);
     bool IsHandedIn => misData.type == misType.supllyGoods;
 
@@ -65,23 +63,7 @@ public sealed class MisUnit_LiveArea : Script
     {
         if (misData.hasGeted) return;
         misData.hasGeted = true;
-        var (id, num) = (misData.rewardA, misData.rewardANum);
-        Game.AddObjToWareHouse(id, num, force: true);
-        switch (id)
-        {
-            case Ids.coinID:
-                Notices.ShowTip($"{Text("获得氧气罐")}x{num}");
-                MainUIPanel.InstanceOrNull?.GetCoinAction(num, getBut);
-                Stage.Widgets.PlaySound("coin");
-                break;
-            case Ids.honorID:
-                Notices.ShowTip($"{Text("获得")}{Text("98")}x{num}");
-                Stage.Widgets.PlaySound("diamond");
-                break;
-            default:
-                Stage.Widgets.PlaySound("throwClip");
-                break;
-        }
+        MisUnit.Pay(misData.rewardA, misData.rewardANum, getBut);
         FlashData(misData, pWin);
         pWin?.FlashData();
     }
