@@ -34,7 +34,7 @@ public sealed partial class AdminstorManager : Manager<AdminstorManager>, IStart
         SpawnAll(crewDataList, crewList);
         SpawnAll(soldierDataList.Where(soldier => soldier.ID > 699), soldierList);
         foreach (var bitten in adminstorList.Concat<ActorBase>(soldierList).Where(person => person.data.ill >= 0).ToList())
-            Infection.Begin(bitten, after: 3); // neither medicine nor a loaded game is free
+            Infection.Begin(bitten, after: 3); // leaving the game cures nobody
         isInit = true;
         yield return NextFrame;
         yield return NextFrame;
