@@ -1,7 +1,7 @@
 namespace Lamplight.Game.Rogues;
 
-/// <summary>Knocks, and asks for the fee that keeps the road quiet for a week. Whoever leaves the game before he is heard finds him there again.</summary>
-public sealed class TributeCollector : Visit
+/// <summary>Knocks, and asks for the fee that keeps the road quiet for a week.</summary>
+public sealed class TributeCollector : GateVisit
 {
     const int Collector = Ids.gangsLeadID, Muscle = Ids.robID;
 
@@ -9,23 +9,23 @@ public sealed class TributeCollector : Visit
 
     public static int Fee => 150 * Math.Max(Game.ResearchLevel, 1);
 
-    protected override IEnumerable<Wait> Come()
+    protected override EventData Wish() =>
+        new("protectionFee_Content") { isNormalInfo = false, type = infoType.protectionFee, actorId = Collector, coinNum = Fee };
+
+    protected override void BringAlong(Client visitor)
     {
-        var wish = new EventData("protectionFee_Content") { isNormalInfo = false, type = infoType.protectionFee, actorId = Collector, coinNum = Fee };
-        if (Bring(Collector, "tribute", wish) is not { } collector) yield break;
-        (collector.mGangs, collector.isBad) = (RandomSystem.Instance.gangsList[0], true);
-        collector.GoEventPos();
-        collector.SetMaxSpeed(3);
-        Pulled.By(collector, "fee.cart");
-        for (var i = 0; i < 2; i++) Follow(collector, Muscle, 3, 3.5f);
-        yield return Until(() => !GateVisit.WaitsForAnswer(collector) || collector.actionState == ActionState.waitForEvent);
-        if (GateVisit.WaitsForAnswer(collector))
-        {
-            MyTool.HearAt("gangKnocks", collector.Position);
-            InfoTipManager.Tell(Text("tribute_comes"), infoTipType.warning, 15, collector.Position);
-        }
-        yield return Until(() => !GateVisit.WaitsForAnswer(collector));
-        // Neither a raid nor a gale is an answer: once it is over he tries again.
-        if (!collector.isHeard) collector.mGangs!.data.askedInWeek = -1;
+        (visitor.mGangs, visitor.isBad) = (RandomSystem.Instance.gangsList[0], true);
+        visitor.SetMaxSpeed(3);
+        Pulled.By(visitor, "fee.cart");
+        for (var i = 0; i < 2; i++) Follow(visitor, Muscle, 3, 3.5f);
+        Run(Knock(visitor));
+    }
+
+    static IEnumerable<Wait> Knock(Client collector)
+    {
+        yield return Until(() => !WaitsForAnswer(collector) || collector.actionState == ActionState.waitForEvent);
+        if (!WaitsForAnswer(collector)) yield break;
+        MyTool.HearAt("gangKnocks", collector.Position);
+        InfoTipManager.Tell(Text("tribute_comes"), infoTipType.warning, 15, collector.Position);
     }
 }

@@ -276,13 +276,15 @@ public sealed class RaidTests
     {
         using var play = Play.InBunker(difficulty: 1);
         var gang = RandomSystem.Instance.gangsList[0].data;
-        gang.askedInWeek = 1;
-        Visit.Begin<TributeCollector>();
+        Visit.BeginForSure<TributeCollector>();
         var collector = play.WhoWaits("for the fee", visitor => visitor.eventData?.type == infoType.protectionFee, most: 200);
         var hate = gang.hateV;
         HomeBattle.Instance.curWave = 0;
         play.Run(2);
-        Assert.Equal((ActionState.escape, hate, -1), (collector.actionState, gang.hateV, gang.askedInWeek));
+        Assert.Equal((ActionState.escape, hate), (collector.actionState, gang.hateV));
+        HomeBattle.Instance.curWave = -1;
+        play.RunUntil(() => !collector.Exists(), most: 60);
+        play.WhoWaits("for the fee once more", visitor => visitor.eventData?.type == infoType.protectionFee);
     }
 
     /// <summary>The lamps flicker when the guns fall silent. Nobody who queued through the night is turned away for it.</summary>

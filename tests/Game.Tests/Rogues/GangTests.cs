@@ -279,7 +279,7 @@ public sealed class GangTests : IDisposable
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         using var next = Play.InBunker(play.Stage.Store);
         next.WhoWaits("the gang", IsMeant).OnResPonseEvent(true);
-        next.Run(1);
+        next.Run(.1f); // he still packs up
         ArchiveInfo.Instance.SaveCurArchive(ArchiveInfo.Running);
         using var last = Play.InBunker(next.Stage.Store);
         last.Run(60);
