@@ -50,21 +50,15 @@ public sealed partial class ExploreEventData
             : IsRobbery ? Ids.robID : -1;
         if (Fees.TryGetValue(type, out var part)) (objId, objNum) = (Ids.coinID, GetRobCostV() / part);
         else if (type == exploreEventType.scatteredDeal) (objId, objNum) = (Chance.Pick(OddGoods), Chance.Range(1, 4));
-        else if (type == exploreEventType.expedition) HideSomething();
+        else if (type == exploreEventType.expedition && !IsAboutSomebody) HideBlueprint();
     }
 
-    public void HideCoins() => (objId, objNum) = (Ids.coinID, GetRobCostV() / 10);
+    /// <summary>Somebody waits there to be found, and would come along.</summary>
+    public bool IsAboutSomebody => ExploreData.IsPerson(objId);
 
-    /// <summary>In a ruin lies what its row says, or part of a blueprint. Whoever is with us already can't lie there as well.</summary>
-    void HideSomething()
+    /// <summary>In a ruin lies what its row says, or now and then part of a blueprint.</summary>
+    void HideBlueprint()
     {
-        if (ActorData.IsStaff(objId)) return;
-        if (ActorData.IsHero(objId))
-        {
-            if (GameInfo.Instance.barracks is { } home && home.heroDataList.Count < Barracks.MostHeroes
-                && home.heroDataList.All(hero => hero.ID != objId)) return;
-            HideCoins();
-        }
         if (!Chance.Roll(FindsBlueprint) || GameInfo.Instance.researchCenter?.GetLuckClipId() is not (> 0 and var clip)) return;
         (objId, objNum) = (-clip, Chance.Range(1, 2));
     }

@@ -59,9 +59,10 @@ public sealed class FieldTests : GameOnDisk
             Assert.InRange(Count(exploreEventType.rob), isForced ? 6 : 2, isForced ? 8 : 6);
             Assert.InRange(Count(exploreEventType.box), 1, 3);
             Assert.InRange(Count(exploreEventType.expedition), kind == 1 ? 7 : 0, kind == 1 ? 12 : 4);
-            var people = ground.unitList.Where(cell => cell.type == exploreEventType.expedition && ActorData.IsHero(cell.eventData!.objId))
-                .Select(cell => cell.eventData!.objId).ToList();
+            var ruins = ground.unitList.Where(cell => cell.type == exploreEventType.expedition).Select(cell => cell.eventData!).ToList();
+            var people = ruins.Where(ruin => ruin.IsAboutSomebody).Select(ruin => ruin.objId).ToList();
             Assert.Equal(people.Distinct(), people); // nobody lies in two ruins
+            Assert.All(ruins, ruin => Assert.Equal(play.Game.exploreEventData[ruin.ID].IsAboutSomebody, ruin.IsAboutSomebody)); // as its story says
             Assert.InRange(Count(exploreEventType.game), kind == 3 ? 5 : 0, kind == 3 ? 9 : 0);
             Assert.InRange(Count(exploreEventType.outputObj), kind switch { 0 => 8, 2 => 1, _ => 0 }, kind switch { 0 => 11, 2 => 3, _ => 0 });
         }

@@ -5,6 +5,9 @@ public sealed partial class Barracks
 {
     const int WayHome = 1; // the gate by which people come back
 
+    /// <summary>There is one of each of those who are known by name, and not a bunk for everybody.</summary>
+    public bool CouldTakeIn(int id) => heroDataList.Count < MostHeroes && heroDataList.All(hero => hero.ID != id);
+
     public ActorBase? AddNewHero(int id) =>
         GameInfo.Instance.heroDefData.TryGetValue(id, out var row) ? AddNewHero(row.Clone()) : null;
 

@@ -78,7 +78,6 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         foreach (var (type, amount) in Kinds[kind]) Add(type, amount);
         if (Clue() is { } clue) all.Add(clue);
         HideWhatIsLookedFor(all);
-        LetNobodyLieTwice(all);
         return all;
 
         void Add(exploreEventType type, Amount amount) => AddMany(type, chance.Range(amount.From, amount.To));
@@ -102,18 +101,27 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
     public ExploreEventData Make(exploreEventType type, int robType = 1)
     {
         var made = new ExploreEventData(type) { robType = robType };
-        if (Game.exploreEventData.Values.Where(row => row.type == type && MayLieThere(row.objId)).ToList() is { Count: > 0 } rows)
+        if (Game.exploreEventData.Values.Where(row => row.type == type && (!row.IsAboutSomebody || WhoLiesThere(row.objId) != null)).ToList()
+            is { Count: > 0 } rows)
             made.FlashByDef(chance.Pick(rows));
-        if (ActorData.IsStaff(made.objId)) made.objId = Home!.WhomWeMiss(made.objId)!.Value;
+        if (made.IsAboutSomebody) found.Add(made.objId = WhoLiesThere(made.objId)!.Value);
         if (owner != null) made.FlashByTribe(owner);
         if (type == exploreEventType.outputObj) (made.objId, made.objNum) = (Math.Max(1, record.curMap.matA), 1); // what the land is known for
         return made;
     }
 
-    static HomeFieldManager? Home => HomeFieldManager.InstanceOrNull;
+    readonly HashSet<int> found = []; // who lies in a ruin of this field
 
-    /// <summary>Nobody who would have nothing to do at home.</summary>
-    static bool MayLieThere(int objId) => !ActorData.IsStaff(objId) || Home?.WhomWeMiss(objId) != null;
+    /// <summary>
+    /// Who waits where a story tells of this person: a hero who isn't with us yet, or staff for whom there is something to do at home.
+    /// None if nobody would come along.
+    /// </summary>
+    int? WhoLiesThere(int person)
+    {
+        var who = !ActorData.IsHero(person) ? HomeFieldManager.InstanceOrNull?.WhomWeMiss(person)
+            : Game.barracks?.CouldTakeIn(person) == true ? person : null;
+        return who is { } somebody && !found.Contains(somebody) ? who : null;
+    }
 
     /// <summary>Whoever breaks in is expected: soldiers of the owner stand in the way.</summary>
     ExploreEventData TollKeepers()
@@ -131,19 +139,11 @@ public sealed partial class FieldMaker(ExploreData record, int kind, bool isForc
         return new ExploreEventData(exploreEventType.plots) { objId = story.ID, objNum = 1, meetActor = story.actorId };
     }
 
-    /// <summary>There is one of each hero, whatever the ruins' rows say.</summary>
-    static void LetNobodyLieTwice(List<ExploreEventData> all)
-    {
-        var people = new HashSet<int>();
-        foreach (var ruin in all.Where(met => met.type == exploreEventType.expedition && ExploreData.IsPerson(met.objId) && !people.Add(met.objId)))
-            ruin.HideCoins();
-    }
-
-    /// <summary>What an informant has told about lies in the first ruin.</summary>
+    /// <summary>What an informant has told about lies in the first ruin where nobody waits.</summary>
     void HideWhatIsLookedFor(List<ExploreEventData> all)
     {
         if (Areas.InstanceOrNull?.Get(record.areaId).specialObjId is > 0 and var wanted
-            && all.Find(met => met.type == exploreEventType.expedition) is { } ruin)
+            && all.Find(met => met.type == exploreEventType.expedition && !met.IsAboutSomebody) is { } ruin)
         {
             (ruin.objId, ruin.objNum) = (wanted, 1);
         }
