@@ -35,7 +35,7 @@ public sealed class DefenceGround : Manager<DefenceGround>
         }
     }
 
-    /// <summary>While the player has a squad in his hand all free places are seen.</summary>
+    /// <summary>While the player has a squad or a barrier in his hand all free places are seen.</summary>
     public void OfferPlaces(bool isCarried)
     {
         foreach (var place in defenceBaseSignList) place.Object.Active = isCarried || showDefenceBase;

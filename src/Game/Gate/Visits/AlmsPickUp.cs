@@ -26,6 +26,7 @@ public sealed class AlmsPickUp : Visit
         if (alms.itemNum > 0 || alms.tribe is not { } tribe) yield break;
         tribe.TellPlayer(tribe.People + Text("取货完毕!!，非常感谢！！"));
         tribe.OnDealDone(alms.itemId, alms.interctNum, isSupply: false);
-        if (tribe.curDisaster != Disaster.fine) MarketSystem.InstanceOrNull?.DoDeal(alms.itemId, alms.interctNum); // their neighbours hear of it
+        // Those in need would have bought it elsewhere: there is more left on the market, and it costs less.
+        if (tribe.curDisaster != Disaster.fine) MarketSystem.InstanceOrNull?.DoDeal(alms.itemId, alms.interctNum);
     }
 }

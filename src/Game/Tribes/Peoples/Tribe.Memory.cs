@@ -67,7 +67,7 @@ public sealed partial class Tribe
     void SetTribeCurInfo(string[] news)
     {
         var line = string.Join(OwnWords.AndThen, news);
-        state.news.Remove(line); // what happens again is told once, as of now
+        state.news.RemoveAll(known => known == line); // what happens again is told once, as of now
         state.news.Add(line);
         if (state.news.Count > MostNews) state.news.RemoveAt(0);
     }
