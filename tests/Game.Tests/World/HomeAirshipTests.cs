@@ -101,6 +101,16 @@ public sealed class HomeAirshipTests : IDisposable
         }
     }
 
+    /// <summary>It is there long before somebody has learnt to look down from it.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_airship_promises_nothing_that_it_cannot_see(bool knowsFarSight)
+    {
+        Game.researchCenter!.GetScienceData((int)scienceType.scanArea)!.isActive = knowsFarSight;
+        var panel = HomeFeitingPanel.Instance;
+        panel.FlashData(Airships.Instance.feiting);
+        Assert.Equal((knowsFarSight, knowsFarSight), (panel.help.Active, panel.window.note.text == Text("airship_looks_out")));
+    }
+
     [Fact]
     public void An_upgrade_costs_what_is_shown_and_carries_more()
     {

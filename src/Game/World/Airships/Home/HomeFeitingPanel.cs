@@ -62,7 +62,7 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
             line.Object.Active = ship.isGoodsType;
             line.Show(gain);
         }
-        (help.Active, battleHelp.on) = (!ship.isGoodsType, ship.helpsInBattle);
+        (help.Active, battleHelp.on) = (!ship.isGoodsType && Airships.KnowsFarSight, ship.helpsInBattle);
         sides.Active = Others.Count > 1;
         sendBut.Active = ship.isGoodsType;
         congdianBut.At = congdianBut.At with { X = ship.isGoodsType ? -sendBut.At.X : 0 };
@@ -87,7 +87,7 @@ public sealed class HomeFeitingPanel : PanelBase<HomeFeitingPanel>
         { data.inCongdian: true } => $"{Text("airship_charges")} · {GUItool.TimeDispley((int)airship.congdianLastTime, 1)}",
         { WaitsForPower: true } => Text("airship_waits"),
         { IsArriving: true } => Text("airship_lands"),
-        { isGoodsType: false } => Text("airship_looks_out"),
+        { isGoodsType: false } => Airships.Instance.WhyBlind is not "" and var why ? why : Text("airship_looks_out"),
         _ => Text("闲置中"),
     };
 
