@@ -107,6 +107,19 @@ public sealed class StaffTests : IDisposable
         Assert.Equal((null, factory, false), (weak.mBuilding, strong.mBuilding, Chooser.IsOpen));
     }
 
+    /// <summary>The window of the factory still shows him for a moment.</summary>
+    [Fact]
+    public void Whoever_has_just_gone_home_to_sleep_is_not_sent_out_of_the_bunker()
+    {
+        var cook = Hire(5);
+        factory.OnAddOrSubAdminForFactory(cook, true);
+        FactoryPanelB.Instance.FlashData(factory);
+        bunker.Play.Run(.3f);
+        factory.OnAddOrSubAdminForFactory(cook, false);
+        bunker.Stage.Tap(FactoryPanelB.Instance.adminUnitList[0].idleBut);
+        Assert.Equal(ActionState.goBackAndRest, cook.actionState);
+    }
+
     [Fact]
     public void Whoever_has_a_ticket_for_the_Ember_is_not_offered_another()
     {

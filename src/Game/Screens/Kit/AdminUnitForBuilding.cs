@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Screens;
 
-/// <summary>A place for somebody of the staff: who works there and how much that helps, or a button that fills it.</summary>
+/// <summary>
+/// A place for somebody of the staff: who works there and how much that helps, or a button that fills it. The panel round it shows
+/// each second how things are.
+/// </summary>
 public sealed class AdminUnitForBuilding : Script
 {
     const int LongestName = 25;
@@ -18,8 +21,6 @@ public sealed class AdminUnitForBuilding : Script
 
     /// <summary>Somebody came or went; the panel round it shows that too.</summary>
     public Action? Changed;
-
-    Every refresh = new(1);
 
     protected override void Awake()
     {
@@ -60,11 +61,6 @@ public sealed class AdminUnitForBuilding : Script
         effRate.text = $"+{person.effRate}%";
     }
 
-    protected override void Update()
-    {
-        if (building.Exists() && refresh.Due()) FlashData(actor, building, isActive);
-    }
-
     public void OnChoice()
     {
         if (!building.Exists()) return;
@@ -74,16 +70,14 @@ public sealed class AdminUnitForBuilding : Script
 
     public void OnIdle()
     {
-        if (!actor.Exists() || !building.Exists()) return;
-        if (actor.mBuilding.Exists()) actor.mBuilding.OnAddOrSubAdminForFactory(actor, false);
-        else
+        if (!building.Exists()) return;
+        if (actor.Exists() && actor.mBuilding == building) // or else he has gone to bed a moment ago
         {
-            actor.TransState(ActionState.leave);
-            Log(actor.data.actorName + " has no building ");
+            building.OnAddOrSubAdminForFactory(actor, false);
+            Deeds.Tell(Deed.SentHome);
         }
         FlashData(null, building, isActive);
         Changed?.Invoke();
-        Deeds.Tell(Deed.SentHome);
     }
 
     public void ShowInfo()

@@ -72,7 +72,7 @@ public sealed partial class FactoryPanelB : RoomPanel<FactoryPanelB>
 
     public void FlashActor()
     {
-        var people = building!.actorList;
+        var people = building!.Staff;
         staffTitle.note.text = $"{people.Count}/{building.data.GetMaxActorNum()}";
         for (var place = 0; place < adminUnitList.Count; place++)
             adminUnitList[place].FlashData(people.ElementAtOrDefault(place), building, true);
