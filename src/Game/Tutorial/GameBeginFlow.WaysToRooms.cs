@@ -120,8 +120,8 @@ public sealed partial class GameBeginFlow
         : panel.uiUnitBG.Cells.Select(cell => cell.Get<FactoryGoods>()).FirstOrDefault(card => card?.item.id == goods)?.makeBut);
 
     /// <summary>The open factory makes it already, and waits for this.</summary>
-    static int AwaitedFor(int goods) =>
-        Only<FactoryPanelB>.OrNull is { IsOpen: true, building: { } factory } && factory.data.lineProcessList.Contains(goods) ? LackingFor(goods) : 0;
+    static int AwaitedFor(int goods) => Game.itemDefData.ContainsKey(goods) // 1 is an empty line, and the number of potatoes
+        && Only<FactoryPanelB>.OrNull is { IsOpen: true, building: { } factory } && factory.data.lineProcessList.Contains(goods) ? LackingFor(goods) : 0;
 
     static int LackingFor(int goods) =>
         ItemUnit.RecipeOf(Game.itemDefData[goods]).FirstOrDefault(part => Price.StockOf(part.Key) < part.Value).Key;

@@ -43,6 +43,21 @@ public class SupplyWayTests
         static void Open() => MainUIPanel.Instance.OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
     }
 
+    /// <summary>Potatoes have the number by which an empty line is known.</summary>
+    [Fact]
+    public void Whoever_reads_about_potatoes_over_a_factory_without_work_may_close_the_page()
+    {
+        using var play = Play.GoOnWith("week-2");
+        var factory = HomeFieldManager.Instance.GetBuildingByID(Ids.foodFactoryID)!;
+        factory.data.lineProcessList[0] = 1;
+        FactoryPanelB.Instance.FlashData(factory);
+        GameBeginFlow.Instance.ShowSource(Ids.potatoId);
+        play.Run(1);
+        ItemInfoWin.Instance.OnExit();
+        play.Run(1);
+        play.HasNoFaults();
+    }
+
     /// <summary>Also where potatoes grow: they are taken out, and the finger goes on to the herbs.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Without_medicine_the_finger_leads_to_the_herbs_for_it(bool areBedsFull)
