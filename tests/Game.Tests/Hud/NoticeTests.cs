@@ -213,10 +213,14 @@ public sealed class NoticeTests : IDisposable
     public void Whoever_asked_for_work_is_named_in_the_news()
     {
         using var play = Play.InBunker();
+        InfoPanel.Instance.infoList.Clear();
+        InfoPanel.Instance.FlashData(); // when there was nothing to read yet
         RandomSystem.Instance.CreateActor(902, null, false);
         play.RunUntil(() => InfoPanel.Instance.infoList.Exists(news => news.type == infoType.askForJob), most: 90);
         InfoPanel.Instance.FlashData();
-        Assert.Contains(GUItool.NameOf(902), InfoPanel.Instance.infoShowWin.uiUnitBG.Cells.Select(row => row.Get<InfoUnit>()!.actorName.text));
+        play.Run(.1f);
+        var row = InfoPanel.Instance.infoShowWin.uiUnitBG.Cells.Select(cell => cell.Get<InfoUnit>()!).First(row => row.actorName.text == GUItool.NameOf(902));
+        Assert.True(row.infoContent.TextSize.X <= row.infoContent.size.X, "the words run over the strip");
     }
 
     [Fact]

@@ -9,8 +9,8 @@ public sealed class InfoShowWin : Script
 
     public void FlashData(List<EventData> news)
     {
-        uiUnitBG.Fill(Enumerable.Reverse(news), (InfoUnit row, EventData line) => row.FlashData(line));
         (mScrollview.Active, empty.Active) = (news.Count > 0, news.Count == 0);
+        uiUnitBG.Fill(Enumerable.Reverse(news), (InfoUnit row, EventData line) => row.FlashData(line));
         mScrollview.Reset();
     }
 }
