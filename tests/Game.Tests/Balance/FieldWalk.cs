@@ -208,7 +208,7 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
         for (var looks = 0; !page.view.Active && looks < 4 * Patience; looks++)
         {
             met.UnionWith(field.Enemies.Select(enemy => enemy.data.ID));
-            if (BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
+            if (play.Game.curLuckyCoin > 0 && BattlePanel.Instance.slot is { isLock: false, IsAtWork: false } machine) machine.spinBut.OnPress(true);
             play.Run(.25f);
             BattlePanel.Instance.slot?.spinBut.OnPress(false);
             if (DialogPanel.SomebodyTalks) DialogPanel.Instance.OnExit();
