@@ -18,10 +18,13 @@ public sealed class BattleGrid
 public sealed partial class BattleMapData
 {
     const int Wanderer = 540, MostInWave = 5;
-    const int Calm = 7; // the last research level at which it doesn't matter where heroes go
+    const int Calm = 8; // the last research level at which it doesn't matter where heroes go
 
-    /// <summary>So many more stand in each wave: later in the game one for each level of danger that the region's map shows.</summary>
-    public int Crowd => mapLevel > Calm ? refMap.diffLevel : 0;
+    /// <summary>What the region's map warns of. Later in the game it is true, but not where soldiers of ours stand.</summary>
+    int Threat => mapLevel > Calm && refMap.diffLevel >= AreaMark.Warns && !refMap.HasSoldier() ? refMap.diffLevel : 0;
+
+    /// <summary>What heroes have to fear, on the same scale. Each step farther in counts for two.</summary>
+    public int Danger => Threat + 2 * depth;
 
     /// <summary>The first waves are the thick ones; nobody waits for nothing.</summary>
     void SetGridList(int waves)
@@ -32,7 +35,7 @@ public sealed partial class BattleMapData
         var more = 1 + addedMatRate * .01f;
         for (var i = 0; i < waves; i++)
         {
-            var count = Math.Max(1, Chance.Range(1, MostInWave) - i) + Crowd;
+            var count = Math.Max(1, Chance.Range(1, MostInWave) - i) + 3 * Threat / 2;
             gridList.Add(new BattleGrid
             {
                 monList = [.. Enumerable.Range(0, count).Select(_ => Chance.Pick(kinds))],

@@ -73,7 +73,7 @@ public class FieldBattleTests
     }
 
     /// <summary>The last waves are the thin ones.</summary>
-    [Theory, InlineData(7, 1013, 1), InlineData(8, 1013, 5), InlineData(8, 1105, 1)]
+    [Theory, InlineData(8, 1013, 1), InlineData(9, 1013, 7), InlineData(9, 1102, 1)]
     public void Late_in_the_game_a_crowd_stands_where_the_map_warns(int research, int place, int inLateWave)
     {
         using var play = Play.InBunker();

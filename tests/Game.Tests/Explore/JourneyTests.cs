@@ -23,7 +23,8 @@ public sealed class JourneyTests : GameOnDisk
     static ExplorePanel Screen => ExplorePanel.Instance;
     static HeroSetWin Choice => HeroSetWin.Instance;
 
-    static BattleMapData Map => new() { refMap = Areas.Instance.Get(2).pepleMapData };
+    static MapData Land => Areas.Instance.Get(2).pepleMapData;
+    static BattleMapData Map => BattleMapData.GetExploreDataByRef(Land, -1);
 
     /// <summary>Two heroes, the least money and five cans of fuel.</summary>
     ExploretionForMap SetOut()
@@ -336,6 +337,21 @@ public sealed class JourneyTests : GameOnDisk
         Assert.Equal((1, 1, false), (party.totalHP, field.turns, play.Game.InHome));
         Assert.Equal(3000 - 3 * 600, party.data.carrieddMoney);
         play.HasNoFaults();
+    }
+
+    /// <summary>The map's warning comes true late in the game, and where no soldiers of ours stand.</summary>
+    [Theory, InlineData(8, 5, 0, 2), InlineData(9, 1, 0, 2), InlineData(9, 2, 0, 3), InlineData(9, 5, 0, 4), InlineData(9, 5, 1, 2)]
+    public void More_robbers_fight_where_whoever_sets_out_has_read_a_warning(int research, int danger, int soldiers, int inWave)
+    {
+        play.Game.researchCenter!.data.level = research;
+        Land.diffLevel = danger;
+        if (soldiers > 0) Land.SetSoldier(new() { [AreaUIUnit.Recruit] = soldiers });
+        var party = SetOut();
+        Assert.Equal(inWave > 2, Choice.window.note.text.EndsWith(string.Format(Wording.Text("slot_danger"), "")));
+        party.curEventData = new ExploreEventData(exploreEventType.rob);
+        party.OnGetReceiveMes(0);
+        SlotSetWin.Instance.EnterBattle();
+        Assert.Equal(inWave, BattleFieldManager.Instance.data!.gridList[0].monList.Count);
     }
 
     [Fact]

@@ -41,16 +41,9 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
         LoadData();
         FlashData();
         closeBut!.Active = CanGoBack;
-        ShowPlace(map);
+        if (party == null) AreaMark.Warn(window, Text("area_" + map.refMap.areaId), map);
+        else window.Note = ""; // they know where they are
         Refresh();
-    }
-
-    /// <summary>Whoever sends heroes from home reads where to. A party under way knows where it is.</summary>
-    void ShowPlace(BattleMapData map)
-    {
-        var (place, danger) = (Text("area_" + map.refMap.areaId), AreaMark.Danger(map.Crowd));
-        window.Note = party != null ? "" : danger == Tones.Good ? place : string.Format(Text("slot_danger"), place);
-        window.note.colour = danger;
     }
 
     bool CanGoBack => party == null || back != null;

@@ -28,8 +28,8 @@ public sealed partial class ExploretionForMap
         var guard = FirstGuard + GuardsApart * (isCaravan || Event.IsToll ? land.trideId : Tribe.Gangs);
         if (isCaravan) return Against(guard, CaravanGuards, BattleMapData.GetExploreDataByRef(land, -1));
         var map = BattleMapData.GetExploreDataByRef(land, data.depth);
-        (map.gridList, map.itemClip) = ([.. map.gridList.Take(Math.Min(strength, MostWaves))], -1);
-        return Event.IsRobbery ? Against(guard, Math.Min(strength + 1, MostInWave) + data.depth, map) : map;
+        (map.gridList, map.itemClip, map.depth) = ([.. map.gridList.Take(Math.Min(strength, MostWaves))], -1, data.depth);
+        return Event.IsRobbery ? Against(guard, Math.Min(strength + 1, MostInWave) + map.Danger / 2, map) : map;
     }
 
     /// <summary>People fight side by side, and each is worth several of the dead.</summary>

@@ -79,7 +79,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
     void Refresh()
     {
         var luggage = this.luggage!;
-        window.Note = string.Format(Text("journey_on_foot"), Text("exploreLine") + exploreIndex, GUItool.TimeDispley((int)TripTime));
+        AreaMark.Warn(window, string.Format(Text("journey_on_foot"), Text("exploreLine") + exploreIndex, GUItool.TimeDispley((int)TripTime)), battleMapData);
         heroNum.note.text = $"{playedDataList.Count}/{maxHeroNum}";
         playedUnitList.Fill(Enumerable.Range(0, maxHeroNum), (PlayedUnit card, int place) => Show(card, playedDataList.ElementAtOrDefault(place)));
         unitG.Fill(unPlayedDataList, (PlayedUnit card, ActorData hero) => Show(card, hero));

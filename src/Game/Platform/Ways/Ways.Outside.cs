@@ -82,7 +82,7 @@ public static partial class Ways
         }),
         ["HeroSetWin"] = () => OnRegion(() =>
         {
-            ExplorePanel.Instance.ShowHeroWin(new BattleMapData { refMap = Journey.pepleMapData });
+            ExplorePanel.Instance.ShowHeroWin(BattleMapData.GetExploreDataByRef(Journey.pepleMapData, -1));
             foreach (var hero in HeroSetWin.Instance.unPlayedDataList.Where(hero => PlayedUnit.WhyNot(hero) == null).Take(2).ToList()) HeroSetWin.Instance.OnChoice(hero);
         }),
         ["CarriedCoinSettingWin"] = () =>

@@ -12,7 +12,7 @@ public sealed class DepthRow : Script
         areaName.text = Text("area_depth_" + data.depth);
         var (fewest, most) = FieldMaker.InTheWay(area.areaFieldType, area.IsForced, data.depth);
         robbers.text = string.Format(Text("area_robbers"), fewest == most ? $"{most}" : $"{fewest}-{most}");
-        (dengerLevel.text, dengerLevel.colour) = (Short(area.StrengthAt(data.depth)), data.depth switch { 0 => Tones.Good, 1 => Tones.Amber, _ => Tones.Bad });
+        (dengerLevel.text, dengerLevel.colour) = (Short(area.StrengthAt(data.depth)), AreaMark.Danger(data.Danger));
         richness.text = $"x{ExploretionForMap.RichnessOf(data.depth):0.#}";
         Things.ShowIcons(materials, [.. data.refMap.Materials]);
         challengeBut.Click = () => MapInfoWin.Challenge(area, data);
