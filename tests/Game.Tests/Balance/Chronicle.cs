@@ -34,6 +34,7 @@ sealed class Chronicle(Fortnight game, bool isMeasured, bool isLong)
             tell(Sum(week, days));
             tell(Lacks(days));
             if (Keeper.Fights.Count > 0) tell(Fights());
+            tell(Margin + game.Interruptions.Tell());
             if (!isLong) continue;
             foreach (var line in Details(week, days)) tell(line);
         }

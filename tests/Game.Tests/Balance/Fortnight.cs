@@ -20,6 +20,7 @@ public sealed class Fortnight : IDisposable
     public Store Store { get; } = new();
     public Play Play { get; }
     public Keeper Keeper { get; }
+    internal Interruptions Interruptions { get; }
     public List<Day> Days { get; } = [];
 
     /// <summary>Exceptions that the game has caught.</summary>
@@ -40,6 +41,7 @@ public sealed class Fortnight : IDisposable
         Play.Archive.Enabled = false; // each new day is saved, and nobody ends this program in between
         this.attention = attention;
         Keeper = new Keeper(Play, attention) { IsCrooked = isCrooked };
+        Interruptions = Interruptions.Of(Play, Keeper);
         Play.Run(2);
         Play.HireFirstCrew();
         News();

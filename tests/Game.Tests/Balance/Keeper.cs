@@ -53,6 +53,7 @@ public sealed partial class Keeper(Play play, float attention = 5)
         savedFor.Clear();
         wishedFor.Clear();
         if (savesForJourney) savedFor.Add(Ids.coinID);
+        IsBusy = true;
         foreach (var (name, deed) in deeds ??= Deeds())
         {
             var coins = Game.curCoinNum;
@@ -61,8 +62,12 @@ public sealed partial class Keeper(Play play, float attention = 5)
             if (HasLeft) return;
         }
         Stage.Clock.Scale = 1;
+        IsBusy = false;
         Looked?.Invoke();
     }
+
+    /// <summary>Looks round or is on a journey: what comes up now is the answer to what he does.</summary>
+    public bool IsBusy { get; private set; }
 
     List<(string Name, Action Deed)>? deeds;
 

@@ -6,7 +6,7 @@ namespace Lamplight.Game.Tests.Balance;
 
 public class NewcomerTests
 {
-    const int Games = 4, FirstRaid = 21, AfterRedMoon = 29;
+    const int Games = 4, FirstDays = 12, FirstRaid = 21, AfterRedMoon = 29;
     const float Patience = 2.5f; // days
 
     /// <summary>
@@ -38,10 +38,16 @@ public class NewcomerTests
             Say($"a raid leaves {100 * turret.hp / turret.GetDefHP():0}% of the turret");
             if (!won) losses.Add($"seed {seed}, day {TimeSystem.Instance.curDay + 1:0.0}: the gate");
         };
+        var (interruptions, told) = (Interruptions.Of(play), FirstDays);
         var (people, asked, since, longest) = (0, (MissionData?)null, 0f, (Days: 0f, ID: 0));
         for (var day = 0f; day < days - .1f; day = TimeSystem.Instance.curDay)
         {
             play.Run(1);
+            if (day >= told)
+            {
+                Say($"{interruptions.Tell()}");
+                told += 7;
+            }
             var (staff, mission) = (AdminstorManager.Instance, Missions.Instance.curMainMisData);
             var now = staff.adminstorDataList.Count + staff.crewDataList.Count;
             if (now < people && day < FirstRaid) losses.Add($"seed {seed}, day {day + 1:0.0}: {people} people, then {now}");
