@@ -21,19 +21,17 @@ public sealed partial class Tribe
         if (!AreKnown || v == 0) return;
         data.friendliness = Math.Clamp(data.friendliness + v, -100, 100);
         Remember(why, v);
-        Announce(v, "friendliness");
+        Announce(v);
     }
 
+    /// <summary>It changes every other day, and whoever wants to know looks at the map.</summary>
     public void ChengeMilitary(int v)
     {
-        if (!AreKnown || v == 0) return;
-        var before = data.military;
-        data.military = Math.Clamp(data.military + v, 0, maxMilitary);
-        if (data.military != before) Announce(data.military - before, "military");
+        if (AreKnown) data.military = Math.Clamp(data.military + v, 0, maxMilitary);
     }
 
     /// <summary>A moment later, so that several changes can be read one after the other.</summary>
-    void Announce(int change, string what)
+    void Announce(int change)
     {
         if (ID == Gangs) return;
         Run(Later());
@@ -42,7 +40,7 @@ public sealed partial class Tribe
         {
             yield return Seconds(Chance.Range(1f, 4));
             yield return Until(() => SignAgreementWin.InstanceOrNull is not { IsOpen: true }); // never across a signature
-            if (MainUIPanel.InstanceOrNull is { IsOpen: true }) Notices.ShowLine($"{People}  {Text(what)} {change:+0;-0}");
+            if (MainUIPanel.InstanceOrNull is { IsOpen: true }) Notices.ShowLine($"{People}  {Text("friendliness")} {change:+0;-0}");
         }
     }
 
