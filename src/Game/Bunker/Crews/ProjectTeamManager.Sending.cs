@@ -114,7 +114,7 @@ public sealed partial class ProjectTeamManager
         if (team.soldierId >= 1) Log(team.teamName + " team goback house ");
         if (team.workBuildingDataStamp > 0) team.workBuildingDataStamp = -1;
         if (team.state == ActionState.goBackAndRest) return;
-        if (team is { soldierId: >= 1, outputNum: > 0 }) BringHome(team);
+        if (team is { soldierId: >= 1, outputId: > 0 }) BringHome(team);
         team.OnIdle();
         lastSeenAtWork.Remove(team);
         LetGoOfHelpers(team);
@@ -140,11 +140,11 @@ public sealed partial class ProjectTeamManager
     {
         team.outputNum += Chance.Range(-team.outputNum / 10, team.outputNum / 10);
         var load = (int)team.outputNum;
-        if (team.outputId <= 0 || load < 1) return;
-        var words = $"{Text($"armyType_{team.soldierId}")}{Text("返回 ")}{Text("获得物资 ")}{GUItool.Amount(team.outputId, load)}";
+        if (load + team.sentHomeNum < 1) return;
+        var words = $"{Text($"armyType_{team.soldierId}")}{Text("返回 ")}{Text("获得物资 ")}{GUItool.Amount(team.outputId, load + team.sentHomeNum)}";
         var notice = InfoTipManager.Tell(words, infoTipType.gather);
         notice?.actor = team.GetLeader();
-        GameInfo.Instance.AddObjToWareHouse(team.outputId, load, true);
+        if (load > 0) GameInfo.Instance.AddObjToWareHouse(team.outputId, load, true);
     }
 
     /// <summary>Free again after a minute, or as soon as somebody of them is at home.</summary>

@@ -56,8 +56,12 @@ public sealed partial class ProjectTeamData
         exploreTime = clock.Stage.Chance.Range(0, 99);
         var supply = SupplyFor(outputId);
         var need = (int)(PartOfDay * GetUsedNum(-1));
-        if (game.GetObjStoredNum(supply) < need) GoHome(Text("补给不足") + Text("，") + Text("缺失") + GUItool.NameOf(supply));
-        else if (physicalV <= 0) GoHome(Text("过于疲惫，结束探险"));
+        if (game.GetObjStoredNum(supply) < need)
+        {
+            InfoTipManager.Tell(Text(teamName) + Text("补给不足") + Text("，") + Text("缺失") + GUItool.NameOf(supply), infoTipType.warning);
+            ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
+        }
+        else if (physicalV <= 0) ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this); // tired, as after any such outing
         else
         {
             game.SubObjFormWareHouse(supply, need);
@@ -65,18 +69,11 @@ public sealed partial class ProjectTeamData
         }
     }
 
+    /// <summary>They are seen throwing it down before the turret. What it was in all is told when they are home.</summary>
     void Deliver(int found)
     {
         if (outputId < 1 || found < 1) return;
         GameInfo.Instance.AddObjToWareHouse(outputId, found, true);
-        outputNum -= found;
-        var notice = GUItool.News(Text(teamName) + Text("野外获得物资"), GUItool.Amount(outputId, found));
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTipDelay(new InfoTipData(notice, false, 7) { type = infoTipType.gather }, 6);
-    }
-
-    void GoHome(string why)
-    {
-        InfoTipManager.Tell(Text(teamName) + why, infoTipType.warning);
-        ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
+        (outputNum, sentHomeNum) = (outputNum - found, sentHomeNum + found);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ProjectTeamData : ITires
     {
         workBuilding = null;
         state = ActionState.goBackAndRest;
-        (workTime, exploreTime, inMove) = (0, 0, false);
+        (workTime, exploreTime, sentHomeNum, inMove) = (0, 0, 0, false);
         (workBuildingDataStamp, misType, outputId, outputNum, fightPosIndex) = (-1, -1, -1, 0, -1);
     }
 

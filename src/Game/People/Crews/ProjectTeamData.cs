@@ -22,6 +22,7 @@ public sealed partial class ProjectTeamData
     public float exploreTime; // seconds since it last sent something home
     public int outputId = -1; // what it gathers
     public float outputNum;
+    public int sentHomeNum; // of that, on this outing
     public int misType = -1;
     public ActionState state;
     public List<int> actorDateStampList = [];
