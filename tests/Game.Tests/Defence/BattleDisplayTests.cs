@@ -437,17 +437,14 @@ public sealed class BattleDisplayTests
         play.HasNoFaults();
     }
 
-    /// <summary>Each kind is introduced once on this machine, and all of a wave in one go.</summary>
+    /// <summary>Each kind is introduced once on this machine, and all of a night on one page, also those of later waves.</summary>
     [Fact]
     public void New_kinds_are_explained_once_and_together()
     {
         using var play = BeforeTheFight(play => play.Stage.Store.Set("hasShowedMonInfo", "501_x_"));
-        HomeBattle.Instance.monDicListList[0] = [new() { [500] = 8, [501] = 8 }, new() { [504] = 8 }];
+        HomeBattle.Instance.monDicListList = [[new() { [500] = 8, [501] = 8 }], [new() { [504] = 8 }]];
         play.Stage.Tap(Preparation.IsOpen ? Preparation.begianBattleBut : Display.atOnceBattleBut);
         play.Run(6);
-        Assert.True(Display.monInfoWin.IsOpen);
-        Assert.Equal(2, SeenMonsters.All.Count);
-        play.Stage.Tap(Display.monInfoWin.closeBut);
         Assert.True(Display.monInfoWin.IsOpen);
         Assert.Equal([500, 501, 504], SeenMonsters.All.Order());
         play.Stage.Tap(Display.monInfoWin.closeBut);

@@ -10,7 +10,6 @@ public sealed partial class BatterBattlePanel
     public Button atOnceBattleBut = null!, repairBattleBut = null!;
 
     Routine? opening;
-    float showEngTime = float.NegativeInfinity;
 
     static RepairBattlePanel? Preparation => RepairBattlePanel.InstanceOrNull;
 
@@ -93,16 +92,5 @@ public sealed partial class BatterBattlePanel
         view.Active = false;
         if (!Game.isLost) Clock.Scale = 1;
         DefenceGround.InstanceOrNull?.CleanDefenceBase();
-        if (Now - showEngTime <= 10) return;
-        showEngTime = Now;
-        Battle.Run(TellAtHome());
-    }
-
-    /// <summary>Not across the page of loot.</summary>
-    static IEnumerable<Wait> TellAtHome()
-    {
-        yield return Seconds(1);
-        yield return Until(() => !Battle.IsFought);
-        Notices.ShowTip(Text("战斗结束!"));
     }
 }

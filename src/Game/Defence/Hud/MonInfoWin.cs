@@ -1,72 +1,60 @@
 namespace Lamplight.Game.Defence;
 
 /// <summary>
-/// New kinds of attackers: who they are and what they can do. Each is explained once, and all of a wave together, while they are
+/// New kinds of attackers: who they are and what they can do. Each is explained once, and all of a night on one page, while they are
 /// still far away: nobody likes to be interrupted twice.
 /// </summary>
 public sealed class MonInfoWin : Script
 {
     const int FirstKind = 500, LastKind = 599, FromDay = 5;
+    const int MostAtOnce = 4;
 
     public Widget view = null!;
     public MonInfoUnit monInfoUnit = null!;
-    public Label monInfo = null!, count = null!;
+    public Label monInfo = null!;
     public Button closeBut = null!;
 
     public bool IsOpen => view.Active;
 
-    readonly List<int> newcomers = []; // of this wave
-    int page;
+    float explainedAt = -1; // day; it stands still while they fight
 
     static HomeBattle Battle => HomeBattle.Instance;
 
     protected override void Awake()
     {
         view.Active = false;
-        closeBut.Click = view.Back = TurnPage;
+        closeBut.Click = view.Back = OnClose;
     }
 
-    /// <summary>The first of a kind comes into view; whoever else is new in its wave is still behind the hill.</summary>
+    /// <summary>The first of a kind comes into view; whoever else is new tonight is still behind the hill. Who doesn't fit comes again.</summary>
     public void ShowMonInfo(int monId)
     {
-        if (TimeSystem.Instance.curDay < FromDay || newcomers.Count > 0) return;
+        if (TimeSystem.Instance.curDay < FromDay || TimeSystem.Instance.curDay == explainedAt || !IsNew(monId)) return;
         if (GameBeginFlow.InstanceOrNull?.hasActivedStep(flowStep.firstResearch) == false) return;
-        var wave = Battle.monDicListList.ElementAtOrDefault(Battle.curWave) ?? [];
-        newcomers.AddRange(wave.SelectMany(group => group.Keys).Prepend(monId).Where(IsNew).Distinct());
-        if (newcomers.Count > 0) BatterBattlePanel.Instance.Run(Introduce());
+        explainedAt = TimeSystem.Instance.curDay;
+        var tonight = Battle.monDicListList.SelectMany(wave => wave).SelectMany(group => group.Keys).Append(monId).Where(IsNew).Distinct()
+            .OrderByDescending(kind => GameInfo.Instance.monsterDefData[kind].GetDefHP());
+        BatterBattlePanel.Instance.Run(Introduce([.. tonight.Take(MostAtOnce)]));
     }
 
     static bool IsNew(int monId) => monId is >= FirstKind and <= LastKind && !SeenMonsters.All.Contains(monId);
 
-    /// <summary>Not over what the player does just now. Whoever is left comes another night.</summary>
-    IEnumerable<Wait> Introduce()
+    /// <summary>Not over what the player does just now.</summary>
+    IEnumerable<Wait> Introduce(List<int> newcomers)
     {
         yield return Seconds(4); // which wave it is can still be read until then
         yield return Until(() => BatterBattlePanel.Instance.clickieWeaponUnit == null);
-        if (HomeBattle.IsOn) Show(0);
-        yield return Until(() => !IsOpen);
-        newcomers.Clear();
+        if (!HomeBattle.IsOn) yield break;
+        foreach (var kind in newcomers) SeenMonsters.Add(kind);
+        FlashData(newcomers);
     }
 
-    void Show(int page)
-    {
-        this.page = page;
-        SeenMonsters.Add(newcomers[page]);
-        FlashData(newcomers[page]);
-        count.text = newcomers.Count > 1 ? $"{page + 1}/{newcomers.Count}" : "";
-    }
-
-    void TurnPage()
-    {
-        if (page + 1 < newcomers.Count) Show(page + 1);
-        else OnClose();
-    }
-
-    public void FlashData(int monId)
+    /// <summary>The card of the toughest, and a word about each of the others. All cards can be read at the turret.</summary>
+    public void FlashData(List<int> kinds)
     {
         view.Active = true;
-        monInfoUnit.FlashData(monId);
-        monInfo.key = "monInfo_" + monId;
+        monInfoUnit.FlashData(kinds[0]);
+        monInfo.text = string.Join("\n", kinds.Select(kind => (kind == kinds[0] ? "" : Tones.InAmber(Text("" + kind)) + Text("：")) + Text("monInfo_" + kind)));
     }
 
     public void OnClose() => view.Active = false;
