@@ -26,7 +26,8 @@ public sealed partial class LiveArea
         if (more < 1) return;
         data.populaceV += more;
         street.Show(data);
-        InfoTipManager.Tell(string.Format(OwnWords.Anew("quarter_moved_in"), more));
+        if (InfoTipManager.IsNewsThat("quarter_moved_in", quiet: 7 * TimeSystem.Instance.oneDayTime))
+            InfoTipManager.Tell(string.Format(OwnWords.Anew("quarter_moved_in"), more));
     }
 
     /// <summary>One evening, one visit: also for whoever leaves the game and comes back.</summary>

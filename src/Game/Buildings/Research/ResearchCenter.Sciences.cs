@@ -81,7 +81,7 @@ public sealed partial class ResearchCenter
         Deeds.Tell(Deed.Learnt, about: scData.ID);
         // What is about no thing in particular would finish the missions about all things.
         if (scData.forItemId > 0) Deeds.Tell(Deed.Opened, about: scData.forItemId);
-        InfoTipManager.Tell(NewsOf(scData));
+        if (scData.type != UnlocksItem) InfoTipManager.Tell(NewsOf(scData)); // goods are shown with their picture
         MyTool.SetAudio(Audio.scActive);
         if (scData.ID == (int)scienceType.scanArea) HomeFieldManager.InstanceOrNull?.ChargeAirship();
         if (SaleUnitIsActived()) OpenShelves();
