@@ -62,10 +62,10 @@ public abstract partial class Visit
     /// <summary>Somebody in the bunker notices it after a while.</summary>
     protected void CreateEventInfo(string words, float delay) => Visitors.Run(CreateEventInfoAction(Text(words), delay));
 
-    static IEnumerable<Wait> CreateEventInfoAction(string words, float delay)
+    IEnumerable<Wait> CreateEventInfoAction(string words, float delay)
     {
         yield return Seconds(delay);
-        InfoTipManager.Tell(words, seconds: 15);
+        InfoTipManager.Tell(words, seconds: 15, about: this);
     }
 
     /// <summary>Says something in a moment, if it is still there.</summary>

@@ -46,6 +46,10 @@ public abstract class Intruder : Client
 
     /// <summary>Nobody has sent it away or knocked it down.</summary>
     public bool IsAtWork => !isDead && actionState is goDoBadThing or stealing or robbing;
+
+    /// <summary>What several of them do at the same time is one piece of news.</summary>
+    protected object Band => mGangs.Exists() ? mGangs : this;
+
     protected static int L => GameInfo.Instance.ResearchLevel;
 
     public override void Init()

@@ -89,7 +89,7 @@ public sealed class Rob : Intruder
     {
         if (victim.Exists()) victim.ShowMood(Mood.cry);
         GameInfo.Instance.AddOrSubPopularity(-5);
-        InfoTipManager.Tell(Text("发生了劫掠！！！ 声望-5"), infoTipType.warning, 7, Position);
+        InfoTipManager.Tell(Text("发生了劫掠！！！ 声望-5"), infoTipType.warning, 15, Position, Band);
         yield return Seconds(1);
         if (room.Exists()) SendAway(Queue(room), Mood.sick);
         SetMaxSpeed(Chance.Range(5f, 8));

@@ -81,7 +81,7 @@ public sealed class Thief : Intruder
         BeSpotted();
         var losses = string.Join(Text("，"),
             loot.Select(loss => loss.Value > 1 ? $"{GUItool.NameOf(loss.Key)} x{loss.Value}" : GUItool.NameOf(loss.Key)));
-        InfoTipManager.Tell(Text("被盗") + losses, infoTipType.warning, seconds: 10, Position);
+        InfoTipManager.Tell(Text("被盗") + losses, infoTipType.warning, seconds: 15, Position, Band);
         Say(Chance.Pick(RogueTalk.ThiefHasIt));
         SetMaxSpeed(Chance.Range(3f, 4));
         yield return Seconds(3);
@@ -119,7 +119,7 @@ public sealed class Thief : Intruder
         BeSpotted();
         yield return Seconds(2);
         GameInfo.Instance.AddOrSubPopularity(-3);
-        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有贼！！！ 声望-3"), false, 7) { type = infoTipType.warning }, this);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(Text("有贼！！！ 声望-3"), false, 7) { type = infoTipType.warning, about = Band }, this);
         SendAway(others.Where(other => other.Exists() && other.actionState == waitForOrder), Mood.shocked);
         yield return Seconds(1);
         if (!victim.Exists()) yield break;

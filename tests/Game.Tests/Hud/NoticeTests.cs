@@ -68,6 +68,22 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void What_goes_on_with_one_and_the_same_matter_stands_in_one_line()
+    {
+        object thieves = new();
+        var line = InfoTipManager.Tell("They are here", about: thieves)!;
+        line.ShowWayTo(() => { });
+        Assert.NotSame(line, InfoTipManager.Tell("It rains", about: "weather"));
+        play.Run(5);
+        Assert.Same(line, InfoTipManager.Tell("They are gone", seconds: 20, place: new Vector3(0, 30, 0), about: thieves));
+        play.Run(10); // longer than the first words would have stayed
+        Assert.Equal(("They are gone", true), (line.infoContent!.text, line.Exists()));
+        Assert.Equal((null, 30), (line.opens, line.infoPos.Y)); // the way led to where they were before
+        play.Run(12);
+        Assert.NotSame(line, InfoTipManager.Tell("They are here again", about: thieves));
+    }
+
+    [Fact]
     public void What_the_feed_says_is_not_said_again_over_the_bunker()
     {
         using var bunker = Play.InBunker();

@@ -10,7 +10,7 @@ public sealed partial class NightRaider
 
     public Client? bitedClient; // whom it holds
 
-    readonly CountedNotice bites = new("发生夜袭者咬人事件！", 12);
+    readonly CountedNotice bites = new("发生夜袭者咬人事件！", 12, about: nameof(bites));
 
     IEnumerable<Wait> DoAttackClientOnHome(Client client)
     {

@@ -9,7 +9,7 @@ public sealed class NightWalkers : Manager<NightWalkers>
     const int Kind = 500, Fewest = 20, Most = 34;
     const int Band = 7; // of so many one brings others along who want the turret
 
-    readonly CountedNotice notice = new("有夜袭者出没！", 15, quiet: 300);
+    readonly CountedNotice notice = new("有夜袭者出没！", 15, quiet: 300, about: TimeSystem.Hour);
     int nightZombieDay = -1; // the last night on which they set out
 
     static TimeSystem Calendar => TimeSystem.Instance;

@@ -24,9 +24,8 @@ public class Plunder : Visit
         if ((Home.GetBuildingByDateStamp(coming!.itemId) ?? Choose()) is not { } target) yield break;
         coming.itemId = target.data.dateStamp;
         GatherFor(target);
-        Tell(Arrival);
+        Tell(Text(Arrival), target);
         yield return Seconds(3);
-        InfoTipManager.Tell(Text(Arrival), infoTipType.warning, 7, target.Position);
         ShowItself(target);
         var isScared = false;
         for (; coming.itemNum < Lasts && target.Exists(); coming.itemNum++) // seconds, kept over a load
@@ -38,19 +37,19 @@ public class Plunder : Visit
             }
             foreach (var robber in band)
                 if (IsIn(robber, target)) Grab(robber, target);
-            if (coming.itemNum == NearlyOver && stolen.Count > 0) Tell("好不容易生产的东西快被抢完了！");
+            if (coming.itemNum == NearlyOver && stolen.Count > 0) Tell(Text("好不容易生产的东西快被抢完了！"), target);
             yield return Seconds(1);
         }
         coming = null;
-        Tell(stolen.Count > 0 ? Farewell : "plunder_nothing");
+        Tell(Text(stolen.Count > 0 ? Farewell : "plunder_nothing"), target);
         foreach (var robber in band.Where(robber => robber.Lives()))
         {
             GoHome(robber);
             yield return NextFrame;
         }
         if (stolen.Count == 0) yield break;
-        var loot = stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}");
-        InfoTipManager.Tell(string.Join("  ", loot), infoTipType.warning, 20);
+        yield return Seconds(4);
+        Tell(string.Join("  ", stolen.Select(loss => $"{GUItool.NameOf(loss.Key)} -{loss.Value}")), target);
     }
 
     /// <summary>They like a factory whose goods fill a shelf. None where every door is shut.</summary>
@@ -61,7 +60,7 @@ public class Plunder : Visit
         Home.OpenDoors();
         if (factories.Count == 0)
         {
-            if (shut > 0) Tell("SCContent_2440");
+            if (shut > 0) Notices.ShowTip(Text("SCContent_2440"));
             return null;
         }
         var rich = factories.FindAll(room => Game.wareHouse.warehouseObjDic.Any(
@@ -136,5 +135,6 @@ public class Plunder : Visit
         robber.SetTarget(target.GetRandomPos());
     }
 
-    void Tell(string key) => Notices.ShowTip(Text(key));
+    /// <summary>One line from their arrival to what is gone.</summary>
+    void Tell(string words, Building target) => InfoTipManager.Tell(words, infoTipType.warning, 20, target.Position, about: this);
 }

@@ -48,10 +48,9 @@ public sealed class Wreckers : Visit
                 if (wrecker.Exists()) wrecker.TransState(ActionState.leave, true);
             yield break;
         }
-        InfoTipManager.Tell(Text("工厂被破坏了，工厂部件被拆了！"), infoTipType.warning, 7, room.Position);
-        yield return Seconds(3);
+        InfoTipManager.Tell(Text("工厂被破坏了，工厂部件被拆了！"), infoTipType.warning, 15, room.Position, about: this);
         yield return Seconds(Quiet);
-        InfoTipManager.Tell(Text("工厂部件会在黑市上流通"));
+        InfoTipManager.Tell(Text("工厂部件会在黑市上流通"), about: this);
         yield return Seconds(UntilItIsSold);
         if (room.Exists() && room.GetMissedPartId() is > 0 and var part) Home.CreateSaleBuildingPartClient(part); // unless it has been mended
     }

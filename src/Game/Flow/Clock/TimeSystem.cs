@@ -117,10 +117,13 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
         Tell(OwnWords.InTurn(key, (int)curDay));
     }
 
+    /// <summary>What the feed says of it: that a day is kept, that it is morning, and who is out there at night.</summary>
+    public const string Hour = nameof(Hour);
+
     /// <summary>Nobody has asked for it, so it stands in the feed rather than across the middle.</summary>
     void Tell(string text)
     {
-        InfoTipManager.Tell(text, seconds: 5);
+        InfoTipManager.Tell(text, seconds: 12, about: Hour);
         Notices.ShowLine(text);
     }
 }

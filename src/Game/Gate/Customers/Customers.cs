@@ -14,6 +14,8 @@ public sealed partial class Customers : Manager<Customers>
     public float createClientRate = 1; // what the weather does to the stream of customers
     public int callclinetRefNum; // seconds since the last customer
 
+    public readonly CountedNotice haveGivenUp = new("customers_gave_up", 12);
+
     float joining; // passers-by who have seen a long line, up to the next whole one
 
     /// <summary>One second of the stream.</summary>

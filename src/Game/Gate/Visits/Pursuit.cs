@@ -74,9 +74,7 @@ public sealed class Pursuit : Visit
         }
         InfoTipManager.Tell(Text("发生屠杀！"), infoTipType.warning, 15, room.Position);
         Go(ActionState.escape, ActorAttrManager.AfFindActorAndSucessChat);
-        if (!leader.Exists()) yield break;
-        SayLater(leader, "圆满完成任务，对抗我们没有好下场！", .5f);
-        InfoTipManager.Tell(leader.data.actorName + Text("完成任务，准备离开了。"), seconds: 30, place: leader.Position);
+        if (leader.Exists()) SayLater(leader, "圆满完成任务，对抗我们没有好下场！", .5f);
     }
 
     void Go(ActionState way, Func<string> remark)

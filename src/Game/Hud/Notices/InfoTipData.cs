@@ -14,6 +14,7 @@ public sealed class InfoTipData
     public bool showLastTime = true;
     public bool isSpecail;
     public bool staysPut; // no other notice takes its place
+    public object? about; // what it goes on with: the same visit, the same thieves, the same boulder
 
     /// <summary>Until what it announces; or as long as it stays.</summary>
     public float DaysLeft => battleDay >= 1 ? battleDay + .6f - TimeSystem.Instance.curDay : lastTime / TimeSystem.Instance.oneDayTime;

@@ -51,11 +51,12 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     }
 
     /// <summary>A few words in the feed, if there is one just now; with a place a tap on them leads there.</summary>
-    public static InfoTipUnit? Tell(string text, infoTipType type = infoTipType.info, int seconds = 7, Vector3 place = default)
+    /// <param name="about">Whoever tells more of the same goes on in the same line, as long as it stands there.</param>
+    public static InfoTipUnit? Tell(string text, infoTipType type = infoTipType.info, int seconds = 7, Vector3 place = default, object? about = null)
     {
         // What is more than a passing remark can be read again later.
         if (type != infoTipType.info || seconds > 7) GUItool.SetInfoMessage(text, true);
-        return InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, seconds) { type = type }, place);
+        return InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, seconds) { type = type, about = about }, place);
     }
 
     /// <summary>A warning that leads to the window in which something can be done about it.</summary>
@@ -81,6 +82,11 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     /// <summary>A notice about a place; a tap leads there.</summary>
     public InfoTipUnit? InsetOneInfoTip(InfoTipData data, Vector3 pos)
     {
+        if (data.about != null && infoList.Find(told => !told.isLeaving && data.about.Equals(told.data?.about)) is { } before)
+        {
+            before.GoOn(data, pos);
+            return before;
+        }
         var unit = Create(data, pos);
         if (unit != null) Run(Arrive(unit));
         return unit;
@@ -92,17 +98,6 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
         var unit = InsetOneInfoTip(data, person.Position);
         if (unit != null) unit.actor = person;
         return unit;
-    }
-
-    public void InsetOneInfoTipDelay(InfoTipData data, float delay)
-    {
-        Run(Later());
-
-        IEnumerable<Wait> Later()
-        {
-            yield return Seconds(delay);
-            InsetOneInfoTip(data);
-        }
     }
 
     /// <summary>One main mission at a time, unless it is a guide's or forced; missions of the week as many as there are.</summary>

@@ -54,6 +54,13 @@ public sealed partial class InfoTipUnit : Script
         else FlashInfotip(data);
     }
 
+    /// <summary>More of the same: the line stays, and says how things are now.</summary>
+    internal void GoOn(InfoTipData info, Vector3 place)
+    {
+        (infoPos, actor, followed, opens) = (place, null, false, null);
+        FlashData(info);
+    }
+
     void FlashInfotip(InfoTipData info)
     {
         var (icon, style) = Looks.GetValueOrDefault(info.type, ("info", "note"));

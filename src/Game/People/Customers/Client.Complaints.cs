@@ -106,9 +106,8 @@ public partial class Client
     public void GiveUpOrder()
     {
         GameInfo.Instance.AddOrSubPopularity(-1);
-        var words = GUItool.NameOf(data.ID) + Text("终止了采购并离开了。声望-1");
-        GUItool.SetInfoMessage(words, true);
-        if (GameInfo.Instance.InHome) Notices.ShowLine(words);
+        GUItool.SetInfoMessage(GUItool.NameOf(data.ID) + Text("终止了采购并离开了。声望-1"), true);
+        if (GameInfo.Instance.InHome) Customers.Instance.haveGivenUp.Tell(this);
         TransState(leave);
     }
 

@@ -6,7 +6,7 @@ namespace Lamplight.Game.People;
 public partial class Administrator
 {
     const float DirtyAir = 1260; // of 1800
-    const float ComplaintNews = 5, AirNews = 30, LearnMark = 2;
+    const float ComplaintNews = 60, AirNews = 30, LearnMark = 2;
 
     int hitedNum;
     float refHitedTime, showOpeningInfoRefTime = -AirNews, canUpgradeReftime = -LearnMark;

@@ -67,11 +67,14 @@ public sealed partial class RockHotalOrDormancy
         guest.ShowMood(Furniture);
         yield return Seconds(1);
         if (!guest.Exists()) yield break;
-        Notices.ShowLine(OwnWords.Anew(reason));
+        Tell(reason);
         if (!IsHotel) Game.AddOrSubPopularity(LostHonour);
         CountOff(guest);
         RocketGuests.SendHome(guest, Chance.Range(4f, 6), Mood.angry);
     }
+
+    /// <summary>Many guests have much to complain about, but one line for it.</summary>
+    void Tell(string key) => InfoTipManager.Tell(OwnWords.Anew(key), place: Position, about: this);
 
     IEnumerable<Wait> Queue(Client sleeper)
     {
@@ -123,7 +126,7 @@ public sealed partial class RockHotalOrDormancy
         Run(GoOut(bed.curActorId, bed.payNum));
         foreach (var other in new[] { bed.actorBId, bed.actorCId }.Where(guest => guest > 0)) Run(GoOut(other, 0));
         data.weekProfitV += bed.payNum;
-        if (bed.Reset()) Notices.ShowLine(OwnWords.Anew("太空旅店有床位损坏"));
+        if (bed.Reset()) Tell("太空旅店有床位损坏");
         needSave = true;
         SwingDoor();
     }

@@ -31,6 +31,8 @@ public sealed class BoulderJob : ShaftJob
         PutAway();
     }
 
+    void Tell(string key, Vector3 where) => InfoTipManager.Tell(OwnWords.Anew(key), seconds: 15, place: where, about: this);
+
     void PutAway()
     {
         if (bar.Exists()) bar.DoDestroy();
@@ -62,7 +64,7 @@ public sealed class BoulderJob : ShaftJob
     {
         if (left < 0) left = Breaking.Seconds(members.Count);
         bar?.ShowActionMood(Mood.repair, left);
-        InfoTipManager.Tell(OwnWords.Anew("采石队破坏石块中"), place: boulder.Position);
+        Tell("采石队破坏石块中", boulder.Position);
         atWork = Stage.Resources.Make("Prefabs/Scence/BoulderWork", boulder.Object)!;
         atWork.WorldPosition = boulder.Position + new Vector3(0, 0, Shaft.BeforeRock);
         atWork.WorldRotation = Quaternion.Identity;
@@ -78,8 +80,8 @@ public sealed class BoulderJob : ShaftJob
         if (boulder.IsThere)
         {
             IsOwed = false;
-            Ember.stoneManager.Break(boulder, Breaking);
-            InfoTipManager.Tell(OwnWords.Anew("石块破裂，采石队去下方拾取碎石及零散材料。"), place: where);
+            var tookOthers = Ember.stoneManager.Break(boulder, Breaking);
+            Tell(tookOthers ? "炸弹引爆了周围类似巨石" : "石块破裂，采石队去下方拾取碎石及零散材料。", where);
         }
         else PayBack("shaft_rock_gone"); // a blast next door was quicker
         PutAway();
@@ -99,7 +101,7 @@ public sealed class BoulderJob : ShaftJob
     IEnumerable<Wait> Gather()
     {
         yield return UntilAll(ActionState.doGetLittleStone);
-        InfoTipManager.Tell(OwnWords.Anew("采石队在发射台拾取碎石"), seconds: 15, place: Ember.GetBelowRandomPos());
+        Tell("采石队在发射台拾取碎石", Ember.GetBelowRandomPos());
         yield return Seconds(Gathers);
         yield return Until(() => Lift.GoToBelow(members));
         yield return Until(() => Lift.Waits(members));

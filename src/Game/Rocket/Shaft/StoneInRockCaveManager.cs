@@ -38,8 +38,8 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
         other != stone && other.job.Exists()
             && Vector3.Distance(other.Place, stone.Place) < MathF.Max(way.Reach, Breaking.Ways[other.job.way].Reach));
 
-    /// <summary>The work is done. A charge takes those around with it, and the whole bunker feels it.</summary>
-    public void Break(StoneInRockCave stone, Breaking way)
+    /// <summary>The work is done. A charge takes those around with it, and the whole bunker feels it. Answers whether there were any.</summary>
+    public bool Break(StoneInRockCave stone, Breaking way)
     {
         var neighbours = Around(stone, way.Reach).ToList();
         foreach (var neighbour in neighbours)
@@ -49,8 +49,8 @@ public sealed class StoneInRockCaveManager : Script, IStartsWithGame, ISaved
             broken.Burst(way.Dust, byCharge: way.IsBlast && broken == stone);
             Deeds.Tell(Deed.BrokeBoulder);
         }
-        if (neighbours.Count > 0) InfoTipManager.Tell(OwnWords.Anew("炸弹引爆了周围类似巨石"), infoTipType.warning, place: stone.Position);
         if (way.IsBlast) Tremor.Shake(stone.Position);
+        return neighbours.Count > 0;
     }
 
     /// <summary>A broken boulder is gone. Those that lay on it follow as soon as all that break with it are gone.</summary>
