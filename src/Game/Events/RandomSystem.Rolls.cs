@@ -5,6 +5,7 @@ public sealed partial class RandomSystem
 {
     const int CrowdsVaryFrom = 56, GangsRunFrom = 15;
     const int Busy = 8; // from this day on others come to the gate, too
+    const int FirstMonday = 7; // on which the wages are enough to think about
     const int StoriesFrom = 2, Parcel = 21, Help = (int)infoType.plotsMis;
     const int GamblersFrom = 5; // the level of the research centre at which the bunker looks as if it had money to lose
 
@@ -34,7 +35,7 @@ public sealed partial class RandomSystem
             if (curDay >= guest.From && guest.IsHisDay(curDay) && !HasSameTypeEvent(guest.Kind)) guest.SetOut(this);
         Infection.PerhapsComesIn(curDay);
         if (curDay >= StoriesFrom && (curDay < Busy || curDay % 7 is 0 or 2 or 4)) TellStory();
-        if (curDay is > StoriesFrom and < Busy) TellStory();
+        if (curDay is > StoriesFrom and < FirstMonday) TellStory();
     }
 
     void ExpectOne(int kind, float earliest, float latest, int what = 0, int who = 0) => Expect(kind, Chance.Range(earliest, latest), what, who);
