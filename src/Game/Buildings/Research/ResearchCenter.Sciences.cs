@@ -81,14 +81,12 @@ public sealed partial class ResearchCenter
         Deeds.Tell(Deed.Learnt, about: scData.ID);
         // What is about no thing in particular would finish the missions about all things.
         if (scData.forItemId > 0) Deeds.Tell(Deed.Opened, about: scData.forItemId);
-        if (scData.type != UnlocksItem) InfoTipManager.Tell(NewsOf(scData)); // goods are shown with their picture
+        if (scData.type != UnlocksItem) InfoTipManager.Tell(Text("解锁科技") + Text("SC_" + scData.ID)); // goods are shown with their picture
         MyTool.SetAudio(Audio.scActive);
         if (scData.ID == (int)scienceType.scanArea) HomeFieldManager.InstanceOrNull?.ChargeAirship();
         if (SaleUnitIsActived()) OpenShelves();
         DoActiveScience(scData);
     }
-
-    static string NewsOf(ScienceData science) => Text("解锁科技") + Text("SC_" + science.ID);
 
     static void OpenShelves()
     {
@@ -122,7 +120,6 @@ public sealed partial class ResearchCenter
             scienceType.scanArea => "world",
             _ => null,
         };
-        if (opens == null) Run(MyTool.ShowTipDelayE(NewsOf(science), 3));
-        else Stage.Messages.Send(Notices.showActiveGMTip, opens);
+        if (opens != null) Stage.Messages.Send(Notices.showActiveGMTip, opens);
     }
 }

@@ -72,7 +72,6 @@ public sealed partial class HomeBattle
 
     IEnumerable<Wait> LittleZombieFloorAttackAction()
     {
-        Notices.ShowTip(Text("有夜袭者将破坏炮台！"));
         for (var i = Chance.Range(1, 3); i > 0; i--)
         {
             if (CreateMon(Chance.Range(500, 502), true, Anywhere, isScatter: true) is not { } monster) continue;

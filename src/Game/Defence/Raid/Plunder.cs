@@ -136,5 +136,6 @@ public class Plunder : Visit
     }
 
     /// <summary>One line from their arrival to what is gone.</summary>
-    void Tell(string words, Building target) => InfoTipManager.Tell(words, infoTipType.warning, 20, target.Position, about: this);
+    void Tell(string words, Building target) =>
+        InfoTipManager.Tell(words, infoTipType.warning, 20, target.Position, about: this)?.data!.staysPut = true;
 }
