@@ -133,11 +133,11 @@ public sealed partial class Errands : Manager<Errands>, IStartsWithGame, ISaved
     {
         var squad = TeamOf(errand)?.GetTeamActor().OfType<Soldier>().ToList() ?? [];
         Chance.Shuffle(squad);
-        foreach (var soldier in squad.Take(num))
-        {
-            InfoTipManager.Tell(string.Format(Text("errand_lost"), soldier.data.actorName), infoTipType.warring, seconds: 20);
-            soldier.FallFarAway();
-        }
+        var lost = squad.Take(num).ToList();
+        if (lost.Count == 0) return;
+        var names = string.Join(Text("，"), lost.Select(soldier => soldier.data.actorName));
+        InfoTipManager.Tell(string.Format(Text("errand_lost"), names), infoTipType.warring, seconds: 20);
+        foreach (var soldier in lost) soldier.FallFarAway();
     }
 
     string Pay(ExploreDataB errand)

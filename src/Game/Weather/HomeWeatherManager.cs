@@ -141,11 +141,8 @@ public sealed class HomeWeatherManager : Manager<HomeWeatherManager>, IStartsWit
     IEnumerable<Wait> ShowItemPriceChenge()
     {
         yield return Seconds(10);
-        foreach (var thing in Scarce.Where(thing => GameInfo.Instance.GetObjStoredNum(thing) > 0).ToList())
-        {
-            InfoTipManager.Tell(GUItool.NameOf(thing) + Text("价格上涨了"));
-            yield return Seconds(5);
-        }
+        var inStore = Scarce.Where(thing => GameInfo.Instance.GetObjStoredNum(thing) > 0).Select(GUItool.NameOf).ToList();
+        if (inStore.Count > 0) InfoTipManager.Tell(string.Join(Text("，"), inStore) + Text("价格上涨了"), seconds: 12);
     }
 
     IEnumerable<int> Scarce => curDisaster.effectMatList.Concat(curDisaster.effectGoodsList);

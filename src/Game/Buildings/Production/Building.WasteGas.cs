@@ -83,7 +83,6 @@ public partial class Building
         if (team.workBuildingDataStamp < 1) return;
         DestroyBuildingMood();
         ShowActionIsOverTip(Text("废气污染已经清理完毕"));
-        Notices.ShowTip(Text("采气完成"));
         ProjectTeamManager.InstanceOrNull?.GoBackHouse(team);
         BurnAgain();
         (data.wastesGasV, refCallGasGatherRefTime, needSave) = (0, -CallInterval - 1, true);
