@@ -22,6 +22,7 @@ public sealed class CampTests
         play.Game.wareHouse.warehouseObjDic[1061] = 0;
         Assert.False(Muster.Add(team, camp));
         Assert.Equal(2, team.actorDateStampList.Count);
+        Assert.Equal((3, 3), AdminstorManager.Instance.ResidentsOf(camp)); // also the one without a squad would have to go
 
         var card = CampPanelB.Instance.unitList[0];
         card.FlashData(team);

@@ -58,7 +58,9 @@ public sealed partial class AdminstorManager
             return (all, Math.Max(0, all - others.Sum(room => Math.Max(0, room.data.GetMaxActorNum() - room.actorList.Count))));
         }
         var teams = home.teamList.ConvertAll(team => team.actorDateStampList.Count);
-        return (teams.Sum(), teams.Skip(others.Sum(room => Math.Max(0, room.data.GetMaxCrewNum() - room.teamList.Count))).Sum());
+        var places = others.Sum(room => Math.Max(0, room.data.GetMaxCrewNum() - room.teamList.Count));
+        var alone = Muster.Idle(home); // a camp's soldiers without a squad
+        return (teams.Sum() + alone, teams.Skip(places).Sum() + (places > teams.Count ? 0 : alone));
     }
 
     void RehouseSoldier(ActorBase soldier, Building lost)
