@@ -209,6 +209,7 @@ public class WeekTests
         stage.Tap(week.logAndMisWin!.confirmBut);
         stage.Run(10);
         Assert.False(week.view.IsShown);
+        Assert.True(Hurry.FreeLeft > 0); // nobody collected them
         Assert.True(stage.Log.Faults == 0, string.Join("\n", stage.Log.Lines));
     }
 

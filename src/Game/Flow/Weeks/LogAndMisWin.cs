@@ -133,6 +133,7 @@ public sealed partial class LogAndMisWin : Script
         }
         // What was earned is paid, also to those who forgot to collect it.
         foreach (var row in preWeekMisUnitList.Where(row => row.Object.Active)) row.OnGetMisReward();
+        if (week.HasReward) OnGetReward();
         Missions.Instance.weekMissionList = [.. Chosen().Select(row => row.mis!)];
         week.SetMisToMainPanel(false);
         week.needSave = true;
