@@ -159,10 +159,11 @@ public sealed class GrowingPanelTests : IDisposable
         Assert.False(WarringPanel.Instance.warringWin.IsOpen);
 
         room.data.curProduceMat = Game.matDefData[1].Clone();
+        room.OrderPower(false); // by a click beside the room: a lesson asks for the harvest, and the dark would keep it from coming
         Hurry.Give(speedUps: 5);
         Assert.True(Hurry.IsFinishFree(room));
         Hurry.Finish(room);
-        Assert.Equal((water - price, false), (Game.curdiamond, Hurry.IsFinishFree(room)));
+        Assert.Equal((water - price, false, true), (Game.curdiamond, Hurry.IsFinishFree(room), room.turnOnPower));
     }
 
     [Theory, InlineData(1, false), InlineData(2, true)]

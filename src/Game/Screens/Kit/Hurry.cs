@@ -20,7 +20,7 @@ public static class Hurry
         internal set => Stage.Store.Set(GiftKey, $"{Today}_{value}");
     }
 
-    /// <summary>Haste is of no use to a wreck, nor in the dark or in front of a cold furnace, and says so.</summary>
+    /// <summary>Haste is of no use to a wreck or in front of a cold furnace, and says so.</summary>
     static bool Helps(Building room)
     {
         if (room is Greenhouse { AwaitedMaterial: > 0 })
@@ -28,9 +28,14 @@ public static class Hurry
             Notices.ShowLine(Notices.lackMat);
             return false;
         }
-        var stands = room.isDown || room.data.isOffByOrder;
-        if (stands) Notices.ShowLine("当前状态无法进行操作");
-        return room.CanHurry && !stands;
+        if (room.isDown) Notices.ShowLine("当前状态无法进行操作");
+        return room.CanHurry && !room.isDown;
+    }
+
+    /// <summary>Whoever wants a room to hurry wants light in it, too.</summary>
+    static void Light(Building room)
+    {
+        if (room.data.isOffByOrder) room.OrderPower(true);
     }
 
     public static Price SpeedUpPrice(Building room) => Price.Water(MyTool.GetMulSpeedCost(room.GetMulSpeedTimeRange()));
@@ -82,15 +87,16 @@ public static class Hurry
         if (FreeLeft > 0)
         {
             FreeLeft--;
-            room.SetMulSpeed(true);
-            then?.Invoke();
-            return;
+            BeFast();
         }
-        Spend(SpeedUpPrice(room), "加速", room.Exists, () =>
+        else Spend(SpeedUpPrice(room), "加速", room.Exists, BeFast);
+
+        void BeFast()
         {
+            Light(room);
             room.SetMulSpeed(true);
             then?.Invoke();
-        });
+        }
     }
 
     /// <summary>A line never ends. Doing its work at once does twice as much as a speed-up would.</summary>
@@ -152,6 +158,7 @@ public static class Hurry
 
     static void DoAtOnce(Building room)
     {
+        Light(room);
         if (room.isFactory) MakeAtOnce(room);
         else if (room is ResearchCenter centre) centre.ActiveSCAtOnce();
         else if (room is Greenhouse beds)
