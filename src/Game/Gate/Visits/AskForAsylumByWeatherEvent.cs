@@ -5,13 +5,14 @@ public sealed class AskForAsylumByWeatherEvent : GateVisit
 {
     const int Leader = 361; // who has the umbrella
     const int FromCrowdToCrowd = 120; // seconds
+    const int MostCrowds = 2; // whoever has turned two away has made himself clear
 
     public override int CurType => (int)infoType.askForAsylumByWeather;
 
-    /// <summary>Crowd after crowd sets out, more of them the longer the storm will last.</summary>
+    /// <summary>One crowd sets out, and another one if the storm will last.</summary>
     public static void ComeFor(int seconds)
     {
-        for (var crowd = 1; crowd <= Math.Max(1, seconds / FromCrowdToCrowd / 2); crowd++)
+        for (var crowd = 1; crowd <= Math.Clamp(seconds / FromCrowdToCrowd / 2, 1, MostCrowds); crowd++)
             RandomSystem.Instance.Expect(new RandomEvent
             {
                 curType = (int)infoType.askForAsylumByWeather, actorId = Leader, delayTime = crowd * FromCrowdToCrowd,
