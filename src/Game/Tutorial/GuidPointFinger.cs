@@ -37,7 +37,7 @@ public sealed class GuidPointFinger : Script
         if (target.Exists() && PlaceOf(target) is { } place)
         {
             Object.WorldPosition = new Vector3(place, 0);
-            Show(target.IsShown && IsFree(place, target));
+            Show(target.IsShown && !IsFadedOut(target) && IsFree(place, target));
         }
         else if (target != null) Show(false);
 
@@ -58,6 +58,9 @@ public sealed class GuidPointFinger : Script
         Vector2 Seen(Vector3 point) => Flat(Stage.Screen.ToUi(point, eye));
         static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
     }
+
+    /// <summary>The notices are still there while a room is being moved, but nobody sees them.</summary>
+    bool IsFadedOut(SceneObject thing) => thing.Get<Widget>() is { } widget && Stage.Widgets.PlaceOf(widget) is { Alpha: 0 };
 
     /// <summary>No window lies over it. Signs and bubbles hang over the bunker itself.</summary>
     bool IsFree(Vector2 place, SceneObject thing) =>
