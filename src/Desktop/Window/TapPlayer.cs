@@ -86,7 +86,7 @@ public sealed class TapPlayer(Stage stage, Action<float> step, Action<string> ma
     static void Go(Deed deed)
     {
         try { Ways.Take(deed.Text); }
-        catch (InvalidOperationException problem) { throw new FormatException($"{deed.Place}: {problem.Message}"); }
+        catch (Exception problem) when (problem is InvalidOperationException or ArgumentException) { throw new FormatException($"{deed.Place}: {problem.Message}"); }
     }
 
     void Drag(Vector2 from, Vector2 to, float seconds)
