@@ -17,7 +17,7 @@ public sealed class BattleGrid
 // The waves, first to last.
 public sealed partial class BattleMapData
 {
-    const int Wanderer = 540, MostInWave = 5;
+    const int Wanderer = 540, MostInWave = 5, LargestCrowd = 6;
     const int Calm = 8; // the last research level at which it doesn't matter where heroes go
 
     /// <summary>What the region's map warns of. Later in the game it is true, but not where soldiers of ours stand.</summary>
@@ -35,7 +35,7 @@ public sealed partial class BattleMapData
         var more = 1 + addedMatRate * .01f;
         for (var i = 0; i < waves; i++)
         {
-            var count = Math.Max(1, Chance.Range(1, MostInWave) - i) + 3 * Threat / 2;
+            var count = Math.Max(1, Chance.Range(1, MostInWave) - i) + Math.Min(2 * Threat, LargestCrowd);
             gridList.Add(new BattleGrid
             {
                 monList = [.. Enumerable.Range(0, count).Select(_ => Chance.Pick(kinds))],
