@@ -20,7 +20,7 @@ public sealed partial class RandomSystem
         new(Parcel, 9, _ => true, system => system.CreateTimeGiftAction()),
         new((int)infoType.askForAHandout, 9, day => day % 7 == 5, system => system.ExpectOne((int)infoType.askForAHandout, .3f, 1)),
         new((int)infoType.askForJob, 13, day => day % 7 is 1 or 3, system => system.CreateAskJobActorAction()),
-        new(Wanderer.Kind, 33, day => day % 14 == 5 && Wanderer.HasBunk, system => system.ExpectOne(Wanderer.Kind, .1f, .5f)),
+        new(Wanderer.Kind, 47, day => day % 14 == 5 && Wanderer.HasBunk, system => system.ExpectOne(Wanderer.Kind, .1f, .5f)),
         new(HandsForHire.Kind, 37, day => day % 14 == 9, system => system.ExpectOne(HandsForHire.Kind, .2f, .6f)),
         new(NoticeFromAbove.Kind, 24, day => day % 7 == 3 && TimeSystem.DrawsRaids() && NoticeFromAbove.IsDue,
             system => system.ExpectOne(NoticeFromAbove.Kind, .1f, .3f)),
