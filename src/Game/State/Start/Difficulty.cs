@@ -12,7 +12,7 @@ public sealed record Difficulty(
             TraderPrices: 0.4f, TraderGoods: 1.5f, LastDay: 400),
         new(DayTime: 517, WeatherRate: 0.35f, WeatherTime: 2, WaveStrength: 30000, MonsterGrowth: .82f, MonsterLoot: 0.12f,
             TraderPrices: 0.6f, TraderGoods: 1, LastDay: 300),
-        new(DayTime: 700, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 38000, MonsterGrowth: .88f, MonsterLoot: 0.05f,
+        new(DayTime: 680, WeatherRate: 0.8f, WeatherTime: 2, WaveStrength: 38000, MonsterGrowth: .88f, MonsterLoot: 0.05f,
             TraderPrices: 0.2f, TraderGoods: 0.5f, LastDay: 500),
     ];
 
