@@ -201,7 +201,7 @@ public sealed partial class Keeper
         }
     }
 
-    /// <summary>Steel for the walls, when a red moon comes or the last night has hurt.</summary>
+    /// <summary>Steel for the walls, when a blood moon comes or the last night has hurt.</summary>
     void Plate(Armour armour)
     {
         if (!IsAfraid || armour.Obstacle.Length > 0 || armour.Next is not { } layer || !layer.Price.CanPay()
@@ -210,7 +210,7 @@ public sealed partial class Keeper
         Used.Add("armour " + layer.ID);
     }
 
-    /// <summary>A red moon is seen coming for weeks.</summary>
+    /// <summary>A blood moon is seen coming for weeks.</summary>
     static bool IsRedSoon => HomeBattle.IsBloodMoon((int)TimeSystem.Instance.curDay / 7 * 7 + 6);
 
     bool WasHurt => Nights.Count > 0 && (!Nights[^1].IsWon || Nights[^1].TurretLeft < Scratched);

@@ -12,7 +12,7 @@ public class NewcomerTests
     /// <summary>
     /// Printed by <c>./test --balance</c>: how somebody fares who only does what the finger, the missions and the warnings say.
     /// Before the first raid nobody may suffocate, starve, fall ill or leave unpaid by that, and the gate has to hold, also under the
-    /// first red moon. LAMPLIGHT_NEWCOMER=36,5 plays so many days with seed 5 alone, and tells how long each mission took.
+    /// first blood moon. LAMPLIGHT_NEWCOMER=36,5 plays so many days with seed 5 alone, and tells how long each mission took.
     /// </summary>
     [Fact]
     [Trait("Category", "Balance")]

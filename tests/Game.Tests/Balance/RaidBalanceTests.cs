@@ -7,7 +7,7 @@ public class RaidBalanceTests
 {
     static readonly string[] Difficulties = ["easy", "normal", "hard"];
 
-    /// <summary>Under a red moon the same turret keeps anything from nothing to nine tenths: one such night says little.</summary>
+    /// <summary>Under a blood moon the same turret keeps anything from nothing to nine tenths: one such night says little.</summary>
     const int RedMoons = 4;
 
     /// <summary>

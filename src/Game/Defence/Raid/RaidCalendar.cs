@@ -8,6 +8,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
 {
     const string FirstWeekKey = "firstRaidWeek_", WavesKey = "raidWaves_", NightKey = "raidNight_";
     const int WarnsBefore = 5, Month = 28;
+    const int Fewest = 3, Most = 6; // waves
     const float AfterDark = 30;
 
     public bool inZombieFloorEnvent; // a raid is being prepared
@@ -30,6 +31,11 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
             return Math.Min(Calendar.WeekIndex, began < 0 ? firstRaid : firstRaid + Calendar.WeekIndex - began);
         }
     }
+
+    static bool IsFirstMonth => Calendar.curDay <= Month;
+
+    /// <summary>It rises in this week.</summary>
+    public static bool IsFirstBloodMoon => IsFirstMonth && HomeBattle.IsBloodMoon(7 * Calendar.WeekIndex + 6);
 
     /// <summary>The week's raid is still to come tonight: nobody sleeps through it because a gang came first.</summary>
     public static bool IsDueTonight => Calendar.zombieBattleDay == Today;
@@ -109,10 +115,11 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         inZombieFloorEnvent = false;
     }
 
+    /// <summary>A fourth wave is as strong as half of the others: in the first month nobody meets it by chance.</summary>
     List<List<Dictionary<int, int>>> MakeUp()
     {
-        var isLarge = Calendar.curDay > Month && Today % Month > 20;
-        return WaveMakeup.CountMonDicIDList(isLarge ? 6 : Chance.Range(3, 4), true, WaveMakeup.WildTribe);
+        var waves = IsFirstMonth ? Fewest : Today % Month > 20 ? Most : Chance.Range(Fewest, Fewest + 1);
+        return WaveMakeup.CountMonDicIDList(waves, true, WaveMakeup.WildTribe);
     }
 
     /// <summary>The night of the raid: they come as soon as it is dark, nobody else attacks and the player is at home.</summary>

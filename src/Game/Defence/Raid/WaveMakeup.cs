@@ -14,6 +14,8 @@ public static partial class WaveMakeup
     const int LastWaves = 2;
     /// <summary>The first raid is a lesson that any gun can win, also for those who have chosen a siege.</summary>
     const float Lesson = 20000;
+    /// <summary>Nor may the first blood moon be too much for somebody who has done as he was told.</summary>
+    const float Beginners = .8f;
 
     static readonly List<int> leaderMonIdList = [506, 507, 508, 510, 511, 512, 514, 515];
 
@@ -39,7 +41,7 @@ public static partial class WaveMakeup
         var growth = strength * RaidCalendar.WeeksOfRaids;
         var (few, all) = (strength - 14000 + growth * .15f, strength - 10000 + growth * Game.settingData.monGrownRate);
         var heard = RaidCalendar.IsFirstRaid ? 0 : Math.Clamp((Game.ResearchLevel - QuietUntil) / (float)(HeardFrom - QuietUntil), 0, 1);
-        return float.Lerp(few, all, heard) * (RaidCalendar.IsFirstRaid ? HeardOfTheGun : 1);
+        return float.Lerp(few, all, heard) * (RaidCalendar.IsFirstRaid ? HeardOfTheGun : RaidCalendar.IsFirstBloodMoon ? Beginners : 1);
     }
 
     /// <summary>

@@ -60,7 +60,7 @@ public sealed class Armour : Script
         MyTool.SetAudio("boltsOn");
     }
 
-    /// <summary>Before a red moon, if another layer could be had at once.</summary>
+    /// <summary>Before a blood moon, if another layer could be had at once.</summary>
     public void RemindOfSteel()
     {
         if (Obstacle.Length == 0 && Next!.Price.CanPay()) InfoTipManager.Warn(Text("armour_red_moon"), () => Panels.Open(nameof(BatteryManagerPanel), Turret));
