@@ -40,20 +40,22 @@ public sealed partial class Errands
 
     IEnumerable<Wait> Ring(ExploreDataB errand)
     {
+        if (TeamOf(errand) is not { } squad) yield break;
         var question = lastAsked = Chance.Pick(Questions.Where(other => other != lastAsked && other.Suits(errand)).ToList());
         var (isHeard, isAgreed) = (false, false);
+        var caller = string.Format(Text("errand_rings"), Text(squad.teamName), Text("soliderMis_" + errand.ID));
         void Agree()
         {
             isAgreed = true;
             question.Yes(errand);
         }
-        var phone = InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData(Text("errand_rings"), true, question.RingsFor)
+        var phone = InfoTipManager.InstanceOrNull?.InsetTopInfoTip(new InfoTipData(caller, true, question.RingsFor)
             { type = infoTipType.topTip, topTip = "telephone" });
         phone?.ShowWayTo(() =>
         {
             isHeard = true;
             if (WarringPanel.InstanceOrNull is not { warringWin: var line }) return;
-            line.FlashData(question.Words, Agree);
+            line.FlashData($"{caller}\n{Text(question.Words)}", Agree);
             line.sign.sprite = "telephone";
         });
         var began = Now;

@@ -60,7 +60,8 @@ public sealed class CampTests
             play.Stage.Tap(phone.Get<Widget>()!);
             play.Run(.3f);
             var window = WarringPanel.Instance.warringWin;
-            var asked = Errands.Questions.Single(question => Text(question.Words) == window.content.text);
+            Assert.Contains(Text("armyType_1703"), window.content.text);
+            var asked = Errands.Questions.Single(question => window.content.text.EndsWith(Text(question.Words)));
             var wanted = errand.GetClone();
             asked.Yes(wanted);
             Assert.NotEqual(Terms(wanted), Terms(errand));
