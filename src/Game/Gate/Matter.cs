@@ -28,6 +28,12 @@ public abstract class Matter
     /// <summary>What keeps the player from saying yes, as the key of a warning. The visitor goes on waiting.</summary>
     public virtual string? Lacks(EventData wish) => null;
 
+    /// <summary>
+    /// True if the player has something else to choose first, in a window that this opens. <paramref name="yes"/> says that it is done;
+    /// until then the visitor waits.
+    /// </summary>
+    public virtual bool TakesMore(Client visitor, EventData wish, Action yes) => false;
+
     /// <summary>The player has said yes. Afterwards the group leaves, unless the answer is false.</summary>
     public virtual bool OnAgree(Client visitor, EventData wish) => true;
 

@@ -251,9 +251,19 @@ public class FieldBattleTests
         Visit.Begin<HelpWanted>(visit => visit.coming = new RandomEvent { curType = (int)infoType.plotsMis, itemId = place, actorId = asks });
         play.Run(90);
         var visitor = HomeFieldManager.Instance.allClientsList.Single(client => client.eventData?.type == infoType.plotsMis);
-        visitor.OnResPonseEvent(true);
-        Assert.True(SlotSetWin.Instance.IsOpen);
-        SlotSetWin.Instance.EnterBattle();
+        var (question, choice) = (EventShowPanel.Instance, SlotSetWin.Instance);
+        question.ShowEvent(visitor.eventData!);
+        play.Run(.5f);
+        play.Stage.Tap(question.nomalEventG.agreeBut);
+        Assert.Equal((true, false), (choice.IsOpen, question.IsOpen));
+        play.Run(100); // whoever takes his time to choose is not too late
+        play.Stage.Tap(choice.closeBut!);
+        Assert.Equal((false, true), (choice.IsOpen, question.IsOpen));
+        play.Run(5);
+        play.Stage.Tap(question.nomalEventG.agreeBut);
+        play.Run(.5f);
+        play.Stage.Tap(choice.enterBut);
+        Assert.True(visitor.isHeard);
         Assert.Equal(cook, Assert.Single(BattleFieldManager.Instance.playedDataList));
         Assert.InRange(BattleFieldManager.Instance.data!.gridList.Count, 1, 4);
     }
@@ -350,7 +360,7 @@ public class FieldBattleTests
         foreach (var kind in new[] { 800, 803, 810 }) home.AddNewHero(kind)!.data.hasUnpacked = true;
         Assert.Contains(street, Enumerable.Range(0, 200).Select(_ => HelpWanted.Somewhere()!.Value.Place));
         var wish = new EventData { type = infoType.plotsMis, objId = street };
-        Matter.Of(wish).OnAgree(null!, wish);
+        Matter.Of(wish).TakesMore(null!, wish, () => { });
         SlotSetWin.Instance.EnterBattle();
         FightOn(play);
         Assert.Contains("battle_809_end", heard);

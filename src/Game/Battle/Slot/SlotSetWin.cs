@@ -25,17 +25,21 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
     IFieldParty? party;
     List<ActorData> heroes = [], line = []; // as they were chosen, and as they stand: the first in front
     readonly List<ActorData> reserve = []; // who comes along and waits, the next one first
-    Action? back;
+    Action? back, leave;
 
     static GameInfo Game => GameInfo.Instance;
+
+    /// <summary>There is time to choose: whoever asked for them doesn't lose patience meanwhile.</summary>
+    public override float Pace => .01f;
 
     protected override void Start() => enterBut.Click = EnterBattle;
 
     /// <summary>Opens for a fight of these heroes; whose party they are, if they are under way.</summary>
     /// <param name="back">Where a party can still turn back to. Whoever has met robbers can't go home first.</param>
-    public void FlashData(BattleMapData map, IFieldParty? party, List<ActorData> heroes, Action? back = null)
+    /// <param name="leave">Whoever has asked for them hears that they are on their way.</param>
+    public void FlashData(BattleMapData map, IFieldParty? party, List<ActorData> heroes, Action? back = null, Action? leave = null)
     {
-        (this.map, this.party, this.heroes, this.back) = (map, party, heroes, back);
+        (this.map, this.party, this.heroes, this.back, this.leave) = (map, party, heroes, back, leave);
         reserve.Clear();
         dragged.Active = false; // the window may have closed with a face in the player's hand
         LoadData();
@@ -241,6 +245,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
                 else Refresh();
                 return;
             }
+            leave?.Invoke();
             foreach (var hero in heroes.Concat(reserve)) Game.barracks?.GoExplore(hero);
         }
         var faces = Reel();

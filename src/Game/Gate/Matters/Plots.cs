@@ -30,9 +30,11 @@ public sealed class PlotsMis : Plots
 
     public override string? Lacks(EventData wish) => wish.plots != null || Game.barracks?.Rested().Count > 0 ? null : "army_nobody_rested";
 
-    public override bool OnAgree(Client visitor, EventData wish)
+    /// <summary>He has his yes when the heroes are on their way.</summary>
+    public override bool TakesMore(Client visitor, EventData wish, Action yes)
     {
-        if (wish.plots == null && Game.mapDefData.TryGetValue(wish.objId, out var place)) SendHeroes(place);
+        if (wish.plots != null || !Game.mapDefData.TryGetValue(wish.objId, out var place)) return false;
+        SendHeroes(place, leave: yes, back: () => Open(visitor, wish));
         return true;
     }
 
@@ -43,7 +45,7 @@ public sealed class PlotsMis : Plots
         else Notices.ShowLine(Text("army_nobody_rested"));
     }
 
-    static void SendHeroes(MapData place, int misId = 0)
+    static void SendHeroes(MapData place, int misId = 0, Action? leave = null, Action? back = null)
     {
         var street = new MapData();
         Records.Copy(place, street);
@@ -52,7 +54,7 @@ public sealed class PlotsMis : Plots
         var map = BattleMapData.GetExploreDataByRef(street, 0);
         map.misId = misId;
         if (map.gridList.Count > Waves) map.gridList.RemoveRange(0, map.gridList.Count - Waves);
-        SlotSetWin.InstanceOrNull?.FlashData(map, null, [.. Game.barracks!.Rested().Take(BattleFieldManager.MostPlayed)]);
+        SlotSetWin.InstanceOrNull?.FlashData(map, null, [.. Game.barracks!.Rested().Take(BattleFieldManager.MostPlayed)], back, leave);
     }
 
     public override void OnRefuse(Client visitor, EventData wish) => visitor.Say("。。。。。。");

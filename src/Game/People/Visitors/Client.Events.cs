@@ -99,9 +99,15 @@ public partial class Client
             Notices.ShowLine(Text(lacking));
             return;
         }
+        if (!isAgree || eventData == null || !matter.TakesMore(this, eventData, () => Take(true))) Take(isAgree);
+    }
+
+    void Take(bool isAgree)
+    {
+        if (!this.Exists() || hasAnswer) return;
         if (GameInfo.Instance.battery is { } turret && turret.Exists()) turret.RemoveWaitActor(this);
         if (eventData == null) Run(LeaveDelay());
-        else Hear(isAgree, matter, eventData);
+        else Hear(isAgree, Matter.Of(eventData), eventData);
     }
 
     void Hear(bool isAgree, Matter matter, EventData wish)
