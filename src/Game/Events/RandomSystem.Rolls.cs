@@ -15,7 +15,8 @@ public sealed partial class RandomSystem
 
     static readonly Guest[] Guests =
     [
-        new((int)infoType.askForSale, 1, day => day % 3 == 1 && day % 7 != 6 && ResearchCenter.Knows(Ids.saleScID), system => system.CreateBusinessmanAction()),
+        new((int)infoType.askForSale, 1, day => (day % 3 == 1 && day % 7 != 6 || IsMerchantAwaited) && ResearchCenter.Knows(Ids.saleScID),
+            system => system.CreateBusinessmanAction()),
         new(Curious.Kind, 2, day => day == 2, system => system.ExpectOne(Curious.Kind, .03f, .1f)),
         new(Parcel, 9, _ => true, system => system.CreateTimeGiftAction()),
         new((int)infoType.askForAHandout, 9, day => day % 7 == 5, system => system.ExpectOne((int)infoType.askForAHandout, .3f, 1)),
@@ -89,11 +90,12 @@ public sealed partial class RandomSystem
         if (randomEventList.Contains(coming)) Expect(coming);
     }
 
+    /// <summary>The player can do nothing else for the main mission: he comes on any day then, and sooner.</summary>
+    static bool IsMerchantAwaited => Missions.Wants(misType.dealToGameBusnessman, about: 0);
+
     /// <summary>Merchants like a road on which somebody was paid to look after it.</summary>
-    public void CreateBusinessmanAction()
-    {
-        Expect((int)infoType.askForSale, 1 + Chance.Range(.1f, .7f), actorId: Ids.busnessManID);
-    }
+    public void CreateBusinessmanAction() =>
+        Expect((int)infoType.askForSale, (IsMerchantAwaited ? 0 : 1) + Chance.Range(.1f, .7f), actorId: Ids.busnessManID);
 
     public void CreateAskJobActorAction()
     {

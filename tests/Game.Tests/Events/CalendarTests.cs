@@ -27,6 +27,19 @@ public class CalendarTests
         Assert.All(weeks.Skip(3).Zip(weeks.Skip(4)), pair => Assert.False(pair.First.SetEquals(pair.Second)));
     }
 
+    [Theory, InlineData(misType.dealToGameBusnessman, 1), InlineData(misType.plantNum, 0)]
+    public void The_travelling_merchant_sets_out_at_once_when_the_main_mission_waits_for_him(misType asked, int merchants)
+    {
+        using var play = Play.InBunker();
+        foreach (var research in play.Game.researchCenter!.data.scienceDataList) research.isActive = true;
+        Missions.Instance.mainActiveMisList = [new MissionData { type = asked, defNum = 1 }];
+        var calendar = RandomSystem.Instance;
+        calendar.randomEventList.Clear();
+        calendar.TrigerEventByDayTime(6); // a Sunday, on which he never travels otherwise
+        Assert.Equal(merchants, calendar.randomEventList.Count(coming =>
+            coming.curType == (int)infoType.askForSale && coming.delayTime < TimeSystem.Instance.oneDayTime));
+    }
+
     /// <summary>After loading, and as the calendar knows them, one would come in place of the other.</summary>
     [Fact]
     public void No_two_kinds_of_visits_have_the_same_number()
