@@ -59,9 +59,9 @@ public sealed partial class MainUIPanel
     }
 
     /// <summary>The sign over a cave that can be dug or can take a room.</summary>
-    public CaveMood? CreateCaveBuildingMood(Cave cave)
+    public CaveMood? CreateCaveBuildingMood(Cave cave, SceneObject? layer = null)
     {
-        var sign = Make<CaveMood>("Screens/CaveMood", moodG);
+        var sign = Make<CaveMood>("Screens/CaveMood", layer ?? moodG);
         if (sign == null) return null;
         sign.cave = cave;
         sign.ShowMood();

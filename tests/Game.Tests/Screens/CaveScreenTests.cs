@@ -123,7 +123,8 @@ public sealed class CaveScreenTests : IDisposable
         store.data.isSale = false;
         var target = Dug(43);
         Choice.MoveBuilding(store);
-        Choice.FlashData(target);
+        bunker.Play.Run(.5f);
+        bunker.Tap(Choice.view.All<CaveMood>().Single(sign => sign.cave == target).plate);
         Assert.True(target.building!.data is { hasBuilded: true, isSale: false });
     }
 

@@ -15,6 +15,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     public Building? movedBuilding;
 
     Routine? marking;
+    readonly List<CaveMood> signs = []; // over the caves that could take the room
 
     public override float Pace => activeCaveWin.Object.IsShown || mineBuildingWin.Object.IsShown ? ActiveCaveWin.Pace : 1;
 
@@ -79,13 +80,10 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         MainUIPanel.InstanceOrNull?.ShowOrHide(false);
         showInBuildingTip.Active = true;
         yield return Seconds(.3f);
-        ShowCaveSigns(true);
+        // Not in the layer of the display, which is hidden.
+        signs.AddRange(HomeFieldManager.Instance.allCaveList.Where(TakesRooms)
+            .Select(cave => MainUIPanel.InstanceOrNull?.CreateCaveBuildingMood(cave, view)).OfType<CaveMood>());
         Clock.Scale = 1;
-    }
-
-    static void ShowCaveSigns(bool show)
-    {
-        foreach (var cave in HomeFieldManager.Instance.allCaveList) cave.OnShowCanBuildingState(show);
     }
 
     /// <summary>Where a room could move; none as long as no dug cave is empty.</summary>
@@ -137,13 +135,14 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         if (IsOpen) OnExit();
     }
 
-    /// <summary>Signs over caves that can be dug come back by themselves.</summary>
     void StopMoving()
     {
         marking?.Stop();
         movedBuilding = null;
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         showInBuildingTip.Active = false;
-        ShowCaveSigns(false);
+        foreach (var sign in signs)
+            if (sign.Exists()) sign.Object.Destroy();
+        signs.Clear();
     }
 }

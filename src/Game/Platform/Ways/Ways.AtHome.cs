@@ -319,6 +319,12 @@ public static partial class Ways
 
         ["ActiveCaveWin"] = () => BuildingChoiceWin.Instance.FlashData(Home.allCaveList.First(cave => cave.CanShowMood())),
         ["MineBuildingWin"] = () => Build(onMine: true),
+        ["room-moves"] = () =>
+        {
+            Build(onMine: false);
+            BuildingChoiceWin.Instance.OnExit();
+            BuildingChoiceWin.Instance.MoveBuilding(Game.researchCenter!);
+        },
         ["cave-locked"] = () => OldDoor(Greenhouse),
         ["cave-unlocked"] = () =>
         {

@@ -1,6 +1,6 @@
 namespace Lamplight.Game.Screens;
 
-/// <summary>The sign over rock that could be dug: a tap asks what digging costs.</summary>
+/// <summary>The sign over rock that could be dug: a tap asks what digging costs. While a room is being moved, over each cave that could take it.</summary>
 public sealed class CaveMood : Script
 {
     static readonly Vector3 Above = new(0, 2.6f, 0);
@@ -24,6 +24,6 @@ public sealed class CaveMood : Script
 
     public void OnClick()
     {
-        if (cave is { isActive: false } && !cave.building.Exists()) BuildingChoiceWin.InstanceOrNull?.FlashData(cave);
+        if (cave.Exists() && !cave.building.Exists()) BuildingChoiceWin.InstanceOrNull?.FlashData(cave);
     }
 }
