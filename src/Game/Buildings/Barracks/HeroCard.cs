@@ -43,6 +43,7 @@ public sealed class HeroCard : PanelBase<HeroCard>
     {
         var cost = Barracks.WakeCost(Barracks.MissingRest(hero!));
         (wakeBut.Active, wakeCost.text, wakeCost.colour) = (cost > 0, cost.ToString(), Price.Water(cost).CanPay() ? Tones.Text : Tones.Bad);
+        // It fills the row that the fee begins, with the other button or without.
         var farewell = closeBut!.Get<Widget>()!;
         (farewell.At, farewell.size) = (farewell.At with { X = cost > 0 ? 234 : 130 }, farewell.size with { X = cost > 0 ? 460 : 668 });
     }
