@@ -245,6 +245,15 @@ public sealed class SoldierTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    static ActorBase ManagerAtHome(Play play)
+    {
+        TimeSystem.Instance.curDay = 16.2f;
+        var room = Play.Furnish(34, Ids.adminHouseID);
+        var record = play.Game.adminDefData[902].Clone();
+        (record.dateStamp, record.pos) = (MyTool.GetTimeStamp(), room.GetRandomPos());
+        return AdminstorManager.Instance.OnAddActor(record, room, "")!;
+    }
+
     /// <summary>
     /// As long as he is only ill, a manager is left to the nurse. When he has turned, the patrol drives him out,
     /// and may lose somebody over it.
@@ -254,11 +263,7 @@ public sealed class SoldierTests
     {
         var (play, camp) = BeforeTheRaid(seed: seed);
         using var _ = play;
-        TimeSystem.Instance.curDay = 16.2f;
-        var room = Play.Furnish(34, Ids.adminHouseID);
-        var record = play.Game.adminDefData[902].Clone();
-        (record.dateStamp, record.pos) = (MyTool.GetTimeStamp(), room.GetRandomPos());
-        var manager = AdminstorManager.Instance.OnAddActor(record, room, "")!;
+        var manager = ManagerAtHome(play);
         var team = play.Squad(camp, 1703, 8);
         team.SendOnPatrol();
         play.Game.wareHouse.warehouseObjDic[Ids.drugId] = 0;
@@ -278,11 +283,7 @@ public sealed class SoldierTests
     {
         var (play, camp) = BeforeTheRaid();
         using var _ = play;
-        TimeSystem.Instance.curDay = 16.2f;
-        var room = Play.Furnish(34, Ids.adminHouseID);
-        var record = play.Game.adminDefData[902].Clone();
-        (record.dateStamp, record.pos) = (MyTool.GetTimeStamp(), room.GetRandomPos());
-        var manager = AdminstorManager.Instance.OnAddActor(record, room, "")!;
+        var manager = ManagerAtHome(play);
         play.Squad(camp, 1720, 8).SendOnPatrol();
         play.Run(10);
         Infection.Begin(manager, after: 1);
