@@ -1,4 +1,3 @@
-using Lamplight.Game.Gate;
 namespace Lamplight.Game.Tests.Bunker;
 
 public class CrewTests

@@ -1,5 +1,3 @@
-using Lamplight.Engine.Loading;
-
 namespace Lamplight.Game.Tests.DataChecks;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lamplight.Tests;
-
 namespace Lamplight.Game.Tests.Explore;
 
 /// <summary>An evening at the gambling table, from the informant at the gate to the coins that come home.</summary>

@@ -1,5 +1,3 @@
-using Lamplight.Tests;
-
 namespace Lamplight.Game.Tests.Explore;
 
 /// <summary>A journey from the gate to the gate. The field it leads over is a quiet one, where only happens what a test wants.</summary>

@@ -1,4 +1,3 @@
-using Lamplight.Engine.Walking;
 using Lamplight.Tests;
 
 namespace Lamplight.Game.Tests;

@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Lamplight.Engine.Bodies;
-using Lamplight.Engine.Widgets;
 
 namespace Lamplight.Game.Tests.Restless;
 

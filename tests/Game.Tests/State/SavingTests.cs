@@ -1,4 +1,3 @@
-using Lamplight.Game.Gate;
 using Microsoft.Data.Sqlite;
 
 namespace Lamplight.Game.Tests.State;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lamplight.Desktop.Widgets;
 using Lamplight.Engine;
 using Raylib_cs;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lamplight.Desktop.World.Drawing;
 
 // How the dead get about, strike and come to an end.

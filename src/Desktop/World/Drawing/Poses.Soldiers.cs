@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lamplight.Desktop.World.Drawing;
 
 // What soldiers do in a fight and on the drill ground, and how each kind of fighter stands when nobody needs it.

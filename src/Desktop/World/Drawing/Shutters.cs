@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lamplight.Desktop.Widgets;
 using Raylib_cs;
 
 namespace Lamplight.Desktop.World.Drawing;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lamplight.Game.Tutorial;
 
 /// <summary>A photograph in the handbook. Of what hasn't been met yet there is an outline and what people say about it.</summary>
