@@ -67,6 +67,7 @@ public sealed class CampTests
             Assert.NotEqual(Terms(wanted), Terms(errand));
             play.Stage.Tap(window.confirmBut);
             Assert.Equal(Terms(wanted), Terms(errand));
+            Assert.False(phone.Exists()); // whoever taps on it again doesn't say yes twice
         }
         play.Run(65);
         Assert.False(phone.Exists());

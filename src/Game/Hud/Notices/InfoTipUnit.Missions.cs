@@ -80,7 +80,7 @@ public sealed partial class InfoTipUnit
         if (opens != null)
         {
             opens();
-            if (isReadOnce) DoDestroyDelay(1);
+            if (isReadOnce) DoDestroy(); // at once: a second tap would ask again what has just been answered
             return;
         }
         if (data.mis?.IsFinished() == true) misUnit!.OnGetMisReward(); // the whole row is the button
