@@ -8,8 +8,8 @@ public sealed partial class CamContrallor
     const float ColumnHalf = 15;
     /// <summary>How far under the notices a room stands, and over a wide window's panel.</summary>
     const float UnderNotices = 8, LowerOverWindow = 2;
-    /// <summary>So far from the middle of a wide picture, up or down, something is still well in view.</summary>
-    const float FreeInWide = 7;
+    /// <summary>So far below or above the middle of a wide picture something is still well in view; higher up the display covers it.</summary>
+    const float FreeInWide = 7, UnderDisplay = 2;
     /// <summary>Where the eye stands: so far over the ground, and aside of what it looks at.</summary>
     const float OverWindow = -3.2f, MiddleInWide = 8, BesideWindow = 17;
     static readonly Vector3 Overview = new(0, 0, -200);
@@ -98,8 +98,9 @@ public sealed partial class CamContrallor
     void LeadTo(Vector3 place, bool slider, float free = FreeInWide)
     {
         SetOverview(false);
-        var room = new Vector3(MathF.Max(0, HalfWidth - ColumnHalf), free * Stage.Screen.Breadth, 0);
-        place = Vector3.Clamp(Rig with { Z = place.Z }, place - room, place + room);
+        var (aside, wide) = (MathF.Max(0, HalfWidth - ColumnHalf), Stage.Screen.Breadth);
+        place = Vector3.Clamp(Rig with { Z = place.Z },
+            place - new Vector3(aside, MathF.Min(free, UnderDisplay) * wide, 0), place + new Vector3(aside, free * wide, 0));
         // While the game all but stands still, nobody waits for a camera.
         if (slider && Clock.Scale > .5f) Slide(place, SlideSeconds);
         else
