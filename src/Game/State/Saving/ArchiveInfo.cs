@@ -76,9 +76,12 @@ public sealed partial class ArchiveInfo : Manager<ArchiveInfo>
         if (isManual) KeepProgress(dayIndex);
         isWhole = !isManual;
         curDay = Running;
-        if (!isManual) TimeAway.Note(Stage, TimeAway.FreeMinutes);
+        if (!isManual)
+        {
+            TimeAway.Note(Stage, TimeAway.FreeMinutes);
+            nextSave = Clock.RealNow + SecondsBetweenSaves;
+        }
         Stage.Store.Commit();
-        nextSave = Clock.RealNow + SecondsBetweenSaves;
     }
 
     /// <summary>One pass at the end of this frame, however often it is asked for.</summary>
