@@ -20,8 +20,10 @@ public sealed partial class BattleMapData
     const int Wanderer = 540, MostInWave = 5, LargestCrowd = 6;
     const int Calm = 8; // the last research level at which it doesn't matter where heroes go
 
+    public bool IsEarly => mapLevel <= Calm;
+
     /// <summary>What the region's map warns of. Later in the game it is true, but not where soldiers of ours stand.</summary>
-    int Threat => mapLevel > Calm && refMap.diffLevel >= AreaMark.Warns && !refMap.HasSoldier() ? refMap.diffLevel : 0;
+    int Threat => !IsEarly && refMap.diffLevel >= AreaMark.Warns && !refMap.HasSoldier() ? refMap.diffLevel : 0;
 
     /// <summary>What heroes have to fear, on the same scale. Each step farther in counts for two.</summary>
     public int Danger => Threat + 2 * depth;

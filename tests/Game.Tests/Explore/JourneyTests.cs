@@ -342,7 +342,7 @@ public sealed class JourneyTests : GameOnDisk
     public void More_robbers_fight_where_whoever_sets_out_has_read_a_warning(int research, int danger, int soldiers, int inWave)
     {
         play.Game.researchCenter!.data.level = research;
-        Land.diffLevel = danger;
+        (Land.diffLevel, Land.trideId) = (danger, Tribe.Gangs); // whose soldiers would be a danger of their own
         if (soldiers > 0) Land.SetSoldier(new() { [AreaUIUnit.Recruit] = soldiers });
         var party = SetOut();
         Assert.Equal(inWave > 2, Choice.window.note.text.EndsWith(string.Format(Wording.Text("slot_danger"), "")));
@@ -350,6 +350,22 @@ public sealed class JourneyTests : GameOnDisk
         party.OnGetReceiveMes(0);
         SlotSetWin.Instance.EnterBattle();
         Assert.Equal(inWave, BattleFieldManager.Instance.data!.gridList[0].monList.Count);
+    }
+
+    /// <summary>In the first weeks nobody has to be told, and with a treaty there is nothing to fear.</summary>
+    [Theory, InlineData(8, 0, false, false), InlineData(12, 0, false, true), InlineData(12, 10, false, false), InlineData(12, 0, true, false)]
+    public void Whoever_has_no_right_of_way_is_warned_of_soldiers_who_are_too_strong_for_the_party(int research, int level, bool mayPass, bool isWarned)
+    {
+        play.Game.researchCenter!.data.level = research;
+        (Land.diffLevel, Land.trideId) = (0, 0);
+        if (mayPass) AgreeMentSystem.Instance.AgreeOneAgreement(new(0, 2, AgreementData.RightOfWay));
+        Screen.ShowHeroWin(Map);
+        foreach (var hero in Choice.unPlayedDataList.Take(3).ToList())
+        {
+            hero.level = level;
+            Choice.OnChoice(hero);
+        }
+        Assert.Equal(isWarned, Choice.window.note.text.EndsWith(string.Format(Wording.Text("slot_danger"), "")));
     }
 
     [Fact]

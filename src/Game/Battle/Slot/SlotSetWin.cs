@@ -45,7 +45,7 @@ public sealed class SlotSetWin : PanelBase<SlotSetWin>
         LoadData();
         FlashData();
         closeBut!.Active = CanGoBack;
-        if (party == null) AreaMark.Warn(window, Text("area_" + map.refMap.areaId), map);
+        if (party == null) AreaMark.Warn(window, Text("area_" + map.refMap.areaId), map.Danger);
         else window.Note = ""; // they know where they are
         Refresh();
     }

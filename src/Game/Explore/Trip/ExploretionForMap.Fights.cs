@@ -5,6 +5,7 @@ public sealed partial class ExploretionForMap
 {
     const int MostWaves = 3, MostInWave = 4, CaravanGuards = 3;
     const int FirstGuard = 550, GuardsApart = 10; // of the tribes, and the bandits who belong to none
+    const float TooMuch = 3.6f; // health for each point of the party's: beyond that it loses most fights
 
     int strength; // of those whom it fights
     bool hasLost;
@@ -29,7 +30,18 @@ public sealed partial class ExploretionForMap
         if (isCaravan) return Against(guard, CaravanGuards, BattleMapData.GetExploreDataByRef(land, -1));
         var map = BattleMapData.GetExploreDataByRef(land, data.depth);
         (map.gridList, map.itemClip, map.depth) = ([.. map.gridList.Take(Math.Min(strength, MostWaves))], -1, data.depth);
-        return Event.IsRobbery ? Against(guard, Math.Min(strength + 1, MostInWave) + map.Danger / 2, map) : map;
+        return Event.IsRobbery ? Against(guard, InWave(strength, map), map) : map;
+    }
+
+    static int InWave(int strength, BattleMapData map) => Math.Min(strength + 1, MostInWave) + map.Danger / 2;
+
+    /// <summary>Whether the soldiers of the owners would beat them more often than not. In the first weeks nobody has to be told.</summary>
+    public static bool LoseToSoldiers(List<ActorData> heroes, BattleMapData map)
+    {
+        if (heroes.Count == 0 || map.IsEarly) return false;
+        var soldier = Game.monsterDefData[FirstGuard + GuardsApart * map.refMap.trideId];
+        var health = MostWaves * InWave(ExploreFieldUnit.Soldiers, map) * (soldier.baseHp + map.mapLevel * soldier.stepHp);
+        return health * (100 + map.addedMonRate) * .01f > TooMuch * heroes.Sum(hero => hero.GetDefHP());
     }
 
     /// <summary>People fight side by side, and each is worth several of the dead.</summary>

@@ -65,6 +65,10 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
         }
     }
 
+    /// <summary>Also of the owners' soldiers, who stop whoever has no right of way.</summary>
+    int Danger => Areas.Instance.Get(Land.areaId).IsForced && ExploretionForMap.LoseToSoldiers(playedDataList, battleMapData)
+        ? Math.Max(AreaMark.Warns, battleMapData.Danger) : battleMapData.Danger;
+
     /// <summary>The cart takes the place of this window meanwhile.</summary>
     void Pack()
     {
@@ -79,7 +83,7 @@ public sealed class HeroSetWin : PanelBase<HeroSetWin>, IExploreWindow
     void Refresh()
     {
         var luggage = this.luggage!;
-        AreaMark.Warn(window, string.Format(Text("journey_on_foot"), Text("exploreLine") + exploreIndex, GUItool.TimeDispley((int)TripTime)), battleMapData);
+        AreaMark.Warn(window, string.Format(Text("journey_on_foot"), Text("exploreLine") + exploreIndex, GUItool.TimeDispley((int)TripTime)), Danger);
         heroNum.note.text = $"{playedDataList.Count}/{maxHeroNum}";
         playedUnitList.Fill(Enumerable.Range(0, maxHeroNum), (PlayedUnit card, int place) => Show(card, playedDataList.ElementAtOrDefault(place)));
         unitG.Fill(unPlayedDataList, (PlayedUnit card, ActorData hero) => Show(card, hero));

@@ -90,8 +90,8 @@ public sealed class AreaMark : Script
     public const int Warns = 2;
 
     /// <summary>Whoever sends heroes reads about their way, and whether there is something to fear.</summary>
-    public static void Warn(Window window, string words, BattleMapData map) => (window.Note, window.note.colour) =
-        (map.Danger < Warns ? words : string.Format(Text("slot_danger"), words), Danger(map.Danger));
+    public static void Warn(Window window, string words, int danger) => (window.Note, window.note.colour) =
+        (danger < Warns ? words : string.Format(Text("slot_danger"), words), Danger(danger));
 
     /// <summary>In which colour the strength of a place is written.</summary>
     public static Colour Danger(int level) => level < Warns ? Tones.Good : level < 4 ? Tones.Amber : Tones.Bad;
