@@ -48,7 +48,8 @@ public sealed class TribeTopShow : Script
 
     public void FlashData()
     {
-        if (TribeSystem.InstanceOrNull?.GetTibeByTribeId(index) is not { } found) return;
+        // Until a game is loaded all tribes stand where they begin; nobody changes his mind by that.
+        if (GameInfo.InstanceOrNull is not { isInit: true } || TribeSystem.InstanceOrNull?.GetTibeByTribeId(index) is not { } found) return;
         if (tribe != found) Bind(found);
         Show(found.Friendliness, found.Military, MarkOf(found));
         ShowChange(chengedFriendLinss, found.Friendliness - preFriendlinss);
