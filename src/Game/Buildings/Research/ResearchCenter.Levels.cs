@@ -31,7 +31,7 @@ public sealed partial class ResearchCenter
         Deeds.Tell(Deed.CentreShone, about: data.level);
         if (data.level == UnitHomeClickUnit.TurretOpensFrom && Game.battery is { } turret) turret.Run(turret.ShowActiveTip());
         if (Cave.MissingKey == 0) yield break;
-        // Whoever has the key to the locked room comes to see whether it is worth anything by now.
+        // Whoever has the key to a locked room comes to see whether it is worth anything by now.
         yield return Seconds(30);
         if (Cave.MissingKey > 0 && Worries.HasRoomForMore) RandomSystem.InstanceOrNull?.gangsList.FirstOrDefault()?.SendSomeThiefOrRober(true, true);
     }
