@@ -6,7 +6,7 @@ public sealed partial class GameInfo
     public float bloodCoinRate = 0.03f; // coins of a monster's loot for each of its hit points
     public int gameMaxLv = 80; // highest level of a room
     public float k3 = 0.5f; // how an upgrade's cost is split between its two materials
-    public int randomEventInterval = 120; // about one trader a day comes of it
+    public int randomEventInterval = 160; // on most days somebody comes to trade
     public int exploreTripTime = 1800;
     public float arondMatRate = 0.5f;
     public int maxWaitTimeForClient = 90;

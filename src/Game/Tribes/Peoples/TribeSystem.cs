@@ -87,7 +87,7 @@ public sealed partial class TribeSystem : Manager<TribeSystem>, ISaved, IStartsW
     /// <summary>Somebody has come with a wish not long ago, or is still here. After a step back in time nobody has.</summary>
     internal bool HadVisitToday => MathF.Abs(TimeSystem.Instance.curDay - lastVisit) < BetweenVisits;
 
-    const float BetweenVisits = .8f; // days
+    const float BetweenVisits = 1; // day
 
     internal void OnSent(RandomEvent wish, Tribe tribe)
     {

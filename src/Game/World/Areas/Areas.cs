@@ -5,7 +5,7 @@ public sealed class Areas : Manager<Areas>, IStartsWithGame, ISaved
 {
     const int LeastCrystals = 2, MostCrystals = 5;
     const int TipsFrom = 5; // the level of the research centre from which on it is worth telling us things
-    const float TipRate = .1f; // in each round, and there are two a day
+    const float TipRate = .05f; // in each round, and there are two a day
 
     /// <summary>Where people come together, and somebody hears of it.</summary>
     static readonly int[] Gatherings = [AreaUIUnit.Market, AreaUIUnit.Party, AreaUIUnit.UnderAttack];
