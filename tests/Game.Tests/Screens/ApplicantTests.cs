@@ -186,6 +186,17 @@ public sealed class ApplicantTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_clicks_twice_has_answered_one_of_them()
+    {
+        bunker.Play.Find<RandomSystem>().CallActorByBuilding([902], Home(Ids.adminHouseID), 3, true);
+        bunker.Play.Run(40);
+        EventShowPanel.Instance.ShowEvent(AskJobWin.Applicants().First().eventData!);
+        bunker.Play.Run(1);
+        for (var click = 0; click < 2; click++) bunker.Play.Stage.Tap(Application.refuseBut);
+        Assert.Equal(2, AskJobWin.Applicants().Count());
+    }
+
+    [Fact]
     public void A_whole_crowd_can_be_sent_home_at_once()
     {
         bunker.Play.Find<RandomSystem>().CallActorByBuilding([902], Home(Ids.adminHouseID), 4, true);

@@ -29,7 +29,7 @@ public sealed class AskJobWin : Script
 
     public void FlashData(EventData eventData)
     {
-        this.eventData = eventData;
+        agreeBut.about = refuseBut.about = neverMetBut.about = this.eventData = eventData; // the next one needs an answer of his own
         var person = eventData.actorData!;
         GetAskJobActors();
         FlashActorTabs();
