@@ -67,10 +67,10 @@ public sealed class Newcomer : Manager<Newcomer>
     }
 
     /// <summary>In a raid: off with the guns as they are, and then whatever the display advises.</summary>
-    SceneObject? InBattle() => RepairBattlePanel.InstanceOrNull is { IsOpen: true } choice ? Shown(choice.begianBattleBut)
+    SceneObject? InBattle() => RepairBattlePanel.InstanceOrNull is { IsOpen: true } choice && IsFree(choice.begianBattleBut) ? choice.begianBattleBut.Object
         : BatterBattlePanel.InstanceOrNull?.monInfoWin is { IsOpen: true } stranger ? Shown(stranger.closeBut)
         : BatterBattlePanel.InstanceOrNull?.lackBulletWin is { IsOpen: true } empty ? Shown(empty.closeBut)
-        : Stage.Objects.Every<BattleAdvice>().FirstOrDefault(advice => advice.frame.Active)?.frame.Object;
+        : Shown(Stage.Objects.Every<BattleAdvice>().FirstOrDefault()?.frame);
 
     /// <summary>Whoever works here gets what he wants, and stays.</summary>
     static Button? Wages() => PayActorOrTeamWin.InstanceOrNull is not { IsOpen: true } payday ? null

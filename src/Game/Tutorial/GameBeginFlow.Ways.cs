@@ -95,7 +95,8 @@ public sealed partial class GameBeginFlow
     {
         var (asked, since) = (answer, Clock.RealNow);
         yield return Until(() => goal != null || Panels.CoverGame || answer != asked || Clock.RealNow - since > 1);
-        if (goal == null && !Panels.CoverGame && answer == asked) orElse();
+        var isRaid = HomeBattle.InstanceOrNull is { IsFought: true }; // no explanation lies over the choice of guns
+        if (goal == null && !Panels.CoverGame && answer == asked && !isRaid) orElse();
     }
 
     /// <summary>Somebody asks what is to be done in a room that stands idle: the finger shows it.</summary>

@@ -114,6 +114,11 @@ public class LaterWayTests
         GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.plantNum, defNum = 3 }, () => isExplained = true);
         play.Run(2);
         Assert.False(isExplained);
+        beds[^1].data.curProduceMat = play.Game.matDefData[1].Clone();
+        GameBeginFlow.Instance.ShowWay(new MissionData { type = misType.plantNum, defNum = 3 }, () => isExplained = true);
+        HomeBattle.Instance.BeginAt(0, 1);
+        play.Run(2);
+        Assert.False(isExplained, "it lies over the raid");
     }
 
     /// <summary>Also past a lesson that has waited for the finger meanwhile.</summary>
