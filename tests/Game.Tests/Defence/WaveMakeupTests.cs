@@ -41,18 +41,38 @@ public sealed class WaveMakeupTests
         }
     }
 
-    /// <summary>Nobody stands before the same wall for ever.</summary>
+    /// <summary>
+    /// Nobody stands before the same wall for ever, nor before another one as high once he is over it: whoever has lost everything needs more
+    /// than one quiet week. The unpaid and the dead with them would be too much for him just as well.
+    /// </summary>
     [Fact]
-    public void A_raid_that_was_lost_comes_back_weaker_until_it_is_beaten()
+    public void Lost_nights_make_all_attackers_weaker_until_as_many_are_won()
     {
-        using var play = OnDay(55, 8, firstWeek: 1);
-        double Strength() => Enumerable.Range(0, 40).Average(_ => RaidCalendar.GetMonTotalAttack(WaveMakeup.CountMonDicIDList(4, true, 4)));
-        var whole = Strength();
-        RaidCalendar.Instance.OnRaidOver(isWin: false);
-        RaidCalendar.Instance.OnRaidOver(isWin: false);
-        Assert.InRange(Strength() / whole, .5, .8);
-        RaidCalendar.Instance.OnRaidOver(isWin: true);
-        Assert.InRange(Strength() / whole, .85, 1.15);
+        using var play = OnDay(55, 9, firstWeek: 1);
+        var whole = Strengths();
+        Pass(6, isWin: false);
+        AssertParts(.2, .4);
+        Pass(1, isWin: true);
+        AssertParts(.25, .5);
+        Pass(6, isWin: true);
+        AssertParts(.85, 1.15);
+
+        static void Pass(int nights, bool isWin)
+        {
+            for (; nights > 0; nights--) RaidCalendar.Instance.OnRaidOver(isWin);
+        }
+
+        void AssertParts(double from, double to) =>
+            Assert.All(Strengths().Zip(whole), strength => Assert.InRange(strength.First / strength.Second, from, to));
+
+        static double[] Strengths() =>
+        [
+            Average(() => WaveMakeup.CountMonDicIDList(4, true, WaveMakeup.WildTribe)),
+            Average(() => WaveMakeup.CountMonDicIDList(4, false, WaveMakeup.WildTribe)),
+            Average(() => WaveMakeup.CountDemandPayMonDicIDList(8, 1, 100)),
+        ];
+
+        static double Average(Func<List<List<Dictionary<int, int>>>> waves) => Enumerable.Range(0, 60).Average(_ => RaidCalendar.GetMonTotalAttack(waves()));
     }
 
     /// <summary>What soldiers risk their necks for on errands round the bunker.</summary>

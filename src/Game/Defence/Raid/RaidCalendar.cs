@@ -66,7 +66,10 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         week = Run(WeekZombieFloorEventAction());
     }
 
-    /// <summary>A lost raid costs a week, not the game: each time it comes back a fifth weaker, until it is beaten.</summary>
+    /// <summary>
+    /// A lost raid costs a week, not the game: each makes whoever attacks a fifth weaker, and each that is won takes back one of these
+    /// steps. Who has neither crews nor rounds left would lose the next one just as often, if it came at full strength.
+    /// </summary>
     public static float Mercy => MathF.Pow(.8f, GameInfo.Instance.UserData.raidsLost);
 
     /// <summary>Part of a raid that doesn't find the way, because soldiers have swept the streets this week: at most a third of it.</summary>
@@ -76,7 +79,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     public void OnRaidOver(bool isWin)
     {
         var player = GameInfo.Instance.UserData;
-        player.raidsLost = isWin ? 0 : player.raidsLost + 1;
+        player.raidsLost = Math.Max(0, player.raidsLost + (isWin ? -1 : 1));
         if (!IsDueTonight) return;
         Calendar.zombieBattleDay = 0;
         night?.Stop();

@@ -41,7 +41,8 @@ public static partial class WaveMakeup
         var growth = strength * RaidCalendar.WeeksOfRaids;
         var (few, all) = (strength - 14000 + growth * .15f, strength - 10000 + growth * Game.settingData.monGrownRate);
         var heard = RaidCalendar.IsFirstRaid ? 0 : Math.Clamp((Game.ResearchLevel - QuietUntil) / (float)(HeardFrom - QuietUntil), 0, 1);
-        return float.Lerp(few, all, heard) * (RaidCalendar.IsFirstRaid ? HeardOfTheGun : RaidCalendar.IsFirstBloodMoon ? Beginners : 1);
+        return float.Lerp(few, all, heard) * RaidCalendar.Mercy
+            * (RaidCalendar.IsFirstRaid ? HeardOfTheGun : RaidCalendar.IsFirstBloodMoon ? Beginners : 1);
     }
 
     /// <summary>
@@ -67,7 +68,7 @@ public static partial class WaveMakeup
     /// <summary>The waves of a raid: of the dead, or of a tribe's people.</summary>
     public static List<List<Dictionary<int, int>>> CountMonDicIDList(int maxWave, bool isZombie, int tribeId)
     {
-        var strength = (int)(GetTotalAttackPreWave() * (isZombie ? RaidCalendar.Mercy : 1));
+        var strength = (int)GetTotalAttackPreWave();
         var ranks = Ranks.Of(Game.monsterDefData.Values.Where(kind => MayCome(kind) && IsOf(kind.ID, isZombie, tribeId)), strength / 2,
             isZombie ? FirstOfTheDead : 600 + 20 * tribeId);
         return [.. Enumerable.Range(0, maxWave).Select(wave => MakeWave(ranks, strength, wave, maxWave, isZombie))];
@@ -106,7 +107,8 @@ public static partial class WaveMakeup
             Add(kind.ID, Math.Max(1, highB / kind.GetDefHP()));
         }
         if (isZombie && isLast && Game.ResearchLevel >= BossesFrom && Clock.MonIndex < bossMonDicList.Length)
-            foreach (var (id, count) in bossMonDicList[Clock.MonIndex]) Add(id, Chance.Range(1, Math.Max(count + wave - maxWave + 1, 2) - 1));
+            foreach (var (id, count) in bossMonDicList[Clock.MonIndex])
+                Add(id, Chance.Range(1, Math.Max((int)(RaidCalendar.Mercy * count) + wave - maxWave + 1, 2) - 1));
         Chance.Shuffle(groups);
         return groups;
 
