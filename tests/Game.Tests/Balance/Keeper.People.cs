@@ -30,9 +30,11 @@ public sealed partial class Keeper
     IEnumerable<Building> Workplaces() => Home.GetAllBuilding().Where(room => room.data.hasBuilded
         && (room.isFactory && room.data.lineProcessList[0] > 1 || room == Centre && Centre.curScData != null));
 
+    /// <summary>Whoever has lost the last one needn't call: others ask for its work.</summary>
     void HireCrews()
     {
-        if (BedsForCrew is { } home && Applicants.Count == 0 && Pay("crew", Price.Water(WaterForCrew))) Call([Ids.stoneAndSteamWorkerID], home);
+        if (BedsForCrew is { } home && Applicants.Count == 0 && (Crews.Crews.Count == 0 || Pay("crew", Price.Water(WaterForCrew))))
+            Call([Ids.stoneAndSteamWorkerID], home);
     }
 
     /// <summary>Where another crew could sleep, while one is wanted.</summary>
