@@ -15,5 +15,5 @@ public interface ISaved
 public enum SaveStep
 {
     Player, Clock, Weather, Events, WeekMissions, Turret, ResearchCentre, PowerStation, LivingArea, Caves,
-    Rocket, RocketParts, Boulders, Agreements, Bunker, Airships, Gangs, Tribes, People, NoMansLand, World, Expeditions, Shop,
+    Rocket, RocketParts, Boulders, Agreements, Bunker, Airships, Gangs, Tribes, People, World, Expeditions, Shop,
 }
