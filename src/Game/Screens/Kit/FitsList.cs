@@ -8,6 +8,12 @@ public sealed class FitsList : Script
     public float least = 210, most = 1200;
     /// <summary>The same in a wide window, if that part of it doesn't suit.</summary>
     public float? mostInWide;
+    /// <summary>As high as ever since it was opened: whoever takes out one after the other finds the next one where it was.</summary>
+    public bool keepsHeight;
+
+    float highest;
+
+    protected override void OnEnable() => highest = 0;
 
     protected override void LateUpdate() => Fit();
 
@@ -18,6 +24,8 @@ public sealed class FitsList : Script
         var isInSecondColumn = Object.Parent?.Get<Grid>()?.IsFolded == true;
         var inWide = mostInWide ?? (isInSecondColumn ? most : most * PartInWide);
         var limit = float.Lerp(most, inWide, Stage.Screen.Breadth);
-        list.size.Y = Math.Clamp(list.ContentLength, least, MathF.Max(least, limit));
+        var height = Math.Clamp(list.ContentLength, least, MathF.Max(least, limit));
+        highest = MathF.Max(highest, height);
+        list.size.Y = keepsHeight ? highest : height;
     }
 }
