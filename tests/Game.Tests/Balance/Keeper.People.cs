@@ -3,8 +3,10 @@ namespace Lamplight.Game.Tests.Balance;
 // Who is hired, who works where, and who is paid.
 public sealed partial class Keeper
 {
-    const int FirstApplicant = 933, WaterForAdmin = 5, WaterForCrew = 50;
+    const int FirstApplicant = 933, WaterForAdmin = 5;
     const float Tired = 150, Fresh = 600;
+
+    static int WaterForCrew => (int)MathF.Ceiling(50 * RaidCalendar.Mercy);
 
     static AdminstorManager Roster => AdminstorManager.Instance;
 

@@ -49,8 +49,10 @@ public sealed class RecruitTests : IDisposable
     [InlineData(0, 50, "已达建筑最大队伍数量！")]
     [InlineData(1, 50, "新工程队添加后将超过建筑最大人员数量！", 4)]
     [InlineData(1, 50, "")]
-    public void Another_crew_needs_a_place_and_three_beds(int level, int price, string refusal, int residents = 3)
+    [InlineData(1, 26, "", 3, 3)] // three lost nights have used up the water
+    public void Another_crew_needs_a_place_and_three_beds(int level, int price, string refusal, int residents = 3, int lostNights = 0)
     {
+        bunker.Game.UserData.raidsLost = lostNights;
         var quarters = HomeFieldManager.Instance.GetBuildingByID(Ids.trainRoomID)!;
         quarters.data.level = level;
         while (quarters.actorList.Count < residents) quarters.actorList.Add(quarters.actorList[0]);
