@@ -121,9 +121,13 @@ public sealed partial class Keeper
         Used.Add("stronger " + weakest.ID);
     }
 
-    /// <summary>Whoever can spare the money buys the extra that is back soonest, as long as that is within two weeks.</summary>
+    /// <summary>
+    /// Whoever can spare the money buys the extra that is back soonest, as long as that is within two weeks. Nobody who still saves for
+    /// the research centre can: on hard that kept it at one level for ten weeks.
+    /// </summary>
     void FitExtras()
     {
+        if (savedFor.Contains(Ids.coinID)) return;
         var next = (from room in Home.GetAllBuilding()
             from extra in room.data.setDataList
             where room.data.hasBuilded && room.data.level >= extra.activeLevel && extra.curLv < SetData.TopLevel
