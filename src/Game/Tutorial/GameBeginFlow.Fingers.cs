@@ -122,12 +122,11 @@ public sealed partial class GameBeginFlow
         yield return Until(() => grey.LedAt >= begun || turn != mine || !grey.Object.IsShown || grey.CanBeUsed || Clock.RealNow - begun > StaysHeld);
         if (grey.LedAt < begun) yield break;
         yield return RealSeconds(.2f);
-        yield return ToEnd(FollowWindows(further, wanted, grey));
+        yield return ToEnd(FollowWindows(further, wanted));
     }
 
     /// <summary>From what is known about a thing to the room where it is made, grown, sold or waited for, as one window opens the next.</summary>
-    /// <param name="asker">The button that lacked something. Once it can be pressed, no more water is spent for it.</param>
-    IEnumerable<Wait> FollowWindows(int further = 2, int wanted = 0, Button? asker = null)
+    IEnumerable<Wait> FollowWindows(int further = 2, int wanted = 0)
     {
         const float Shown = 12, Opens = .5f; // until the next window stands
         var (seen, mine) = (Clock.RealNow, turn);
@@ -137,7 +136,7 @@ public sealed partial class GameBeginFlow
             var before = goal;
             goal = WayToThing()
                 ?? CardOf<ScrapFactoryPanel>(wanted) ?? CardOf<GreenhousePanel>(wanted) ?? CardOf<SmelterPanel>(wanted) ?? CardOfGoods(wanted)
-                ?? In<WarehousePanelB>(GoodsToShelve) ?? In<StorePanel>(shop => asker is { CanBeUsed: true } ? null : shop.ExchangeBut)
+                ?? In<WarehousePanelB>(GoodsToShelve) ?? In<StorePanel>(shop => shop.ExchangeBut)
                 ?? In<CrewsAtWorkPanel>(crews => crews.rows.Object.All<CrewAtWork>().Select(row => row.WayOut).FirstOrDefault(way => way != null));
             if (goal != before) BringIntoView(goal);
             if (goal != null) seen = Clock.RealNow;

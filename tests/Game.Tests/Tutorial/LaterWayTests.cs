@@ -10,6 +10,7 @@ public class LaterWayTests
     {
         var play = Play.GoOnWith("week-12");
         play.Game.FindScience(ResearchCenter.UnlocksItem, Ids.hotelKnown)!.isActive = true;
+        foreach (var boulder in RocketManager.Instance.stoneManager.stoneList) boulder.Object.Active = false;
         foreach (var bed in ((RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!).bedDataList)
             bed.state = BedData.None;
         foreach (var goods in play.Game.itemDefData.Values.Where(item => item.step == 2).Select(item => item.ID).Append(Ids.bedID))
@@ -88,12 +89,14 @@ public class LaterWayTests
     [Fact]
     public void Whoever_cannot_pay_for_the_best_is_led_to_what_he_can_pay()
     {
+        const int Cheap = 1; // what hardly anybody improves
         using var play = WithoutGuests();
         (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
         var gun = play.Game.battery!.data.weaponDataDic[0];
-        (gun.attackMaxLv, gun.bombRangeMaxLv) = (gun.attackLv + 1, gun.bombRangeLv + 1);
+        gun.ActiveStrongAttr(0, gun.attackLv + 1);
+        gun.ActiveStrongAttr(Cheap, WeaponAttribute.Of(Cheap)!.Level(gun) + 1);
         play.Game.AddObjToWareHouse(gun.addNumMatId, -play.Game.GetObjStoredNum(gun.addNumMatId), true);
-        play.Game.AddOrSubCoin(gun.GetUpgradeCost(2, byCoin: true) - play.Game.curCoinNum);
+        play.Game.AddOrSubCoin(gun.GetUpgradeCost(Cheap, byCoin: true) - play.Game.curCoinNum);
         var mission = play.Game.misDefData.Values.First(row => row.type == misType.weaponNum).Clone();
         Missions.Instance.weekMissionList = [mission];
         Follow(play, mission, () => mission.curNum > 0);
@@ -217,12 +220,12 @@ public class LaterWayTests
     {
         using var play = WithoutGuests();
         (TimeSystem.Instance.curDay, TimeSystem.Instance.zombieBattleDay) = (78.1f, 0); // a quiet morning
-        foreach (var crew in ProjectTeamManager.Instance.Crews) crew.physicalV = 2000;
+        foreach (var crew in ProjectTeamManager.Instance.Crews) crew.physicalV = 0; // they are missing as well, but no air cans bring them
         var price = Price.Of(play.Game.researchCenter!.data.UpgradeCostDic());
         foreach (var part in price.Parts.Where(part => part.Id != Ids.coinID)) play.Game.AddObjToWareHouse(part.Id, part.Num, true);
         play.Game.AddOrSubDiamond(3000 - play.Game.curdiamond);
         play.Game.AddOrSubCoin(price.Parts.First(part => part.Id == Ids.coinID).Num - StorePanel.Exchange!.num + 1 - play.Game.curCoinNum);
-        Follow(play, HigherCentre, () => BuildingUpgradeWin.Instance is { IsOpen: true, upgradeBut.CanBeUsed: true });
+        Follow(play, HigherCentre, () => price.CanPay());
         play.Run(2);
         Assert.True(StorePanel.Instance.IsOpen);
         Assert.False(GameBeginFlow.Instance.newfinger is { IsVisible: true });

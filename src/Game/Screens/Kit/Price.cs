@@ -67,9 +67,9 @@ public sealed class Price
     static void LeadToMoney(int lacking)
     {
         const int daysOfSales = 2000;
-        if (lacking > daysOfSales && StorePanel.Exchange != null && Panels.Stands("StorePanel"))
+        if (lacking > daysOfSales && StorePanel.Exchange != null && StorePanel.InstanceOrNull is { } store)
         {
-            Panels.Open("StorePanel");
+            store.FlashData(wanted: GameInfo.Instance.curCoinNum + lacking);
             return;
         }
         var shop = HomeFieldManager.InstanceOrNull?.GetBuildingByID(Ids.wareHouseID) as WareHouse;

@@ -14,6 +14,8 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
 
     public readonly List<StoreData> storeList = [];
 
+    int wanted = int.MaxValue; // air cans
+
     /// <summary>Water that nobody is talked into spending: for another crew, and to bring back a week after a lost raid.</summary>
     const int Reserve = 100;
 
@@ -22,8 +24,8 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
         .Where(offer => offer is { isActive: >= 1, itemID: Ids.coinID, diamond: > 0 } && Game.curdiamond - offer.diamond >= Reserve)
         .MaxBy(offer => offer.num);
 
-    /// <summary>Where that is bought.</summary>
-    public Button? ExchangeBut => Exchange is { } best
+    /// <summary>Where that is bought, as long as somebody needs it.</summary>
+    public Button? ExchangeBut => Game.curCoinNum < wanted && Exchange is { } best
         ? small.Cells.Concat(wide.Cells).Select(cell => cell.Get<StoreUnit>()!).FirstOrDefault(unit => unit.id == best.ID)?.buyBut
         : null;
 
@@ -45,6 +47,19 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
         small.Fill(storeList.Where(offer => offer.type == 0), (StoreUnit unit, StoreData offer) => unit.FlashData(offer, DoBuy));
         wide.Fill(storeList.Where(offer => offer.type != 0), (StoreUnit unit, StoreData offer) => unit.FlashData(offer, DoBuy));
         list.Reset();
+    }
+
+    /// <summary>Somebody needs so many air cans for something: once he has them, no more water is spent for it.</summary>
+    public void FlashData(int wanted)
+    {
+        FlashData();
+        this.wanted = wanted;
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        wanted = int.MaxValue;
     }
 
     void LoadStoreData()
