@@ -53,7 +53,8 @@ public sealed class StuckWatch(Stage stage)
         var walks = person.aiPath is { Enabled: true, IsAtEnd: false, HasDestination: true, maxSpeed: > 0.1f };
         memory.Still = walks && !hasMoved ? memory.Still + 1 : 0;
         memory.OnLadder = person.inClimb ? memory.OnLadder + 1 : 0;
-        var isInTheAir = person.inClimb || person.inFlyAndFall || person is Monster { motionType: Flies };
+        var isInTheAir = person.inClimb || person.inFlyAndFall || person is Monster { motionType: Flies }
+            || person.actionState == ActionState.climbForDestroyRock; // down a rope from boulder to boulder
         memory.InRock = person.show && !isInTheAir && !stage.WalkMap.IsOpen(person.Position) ? memory.InRock + 1 : 0;
         memory.InSomebody = standing.Contains(person)
             && standing.Exists(other => other != person && Vector3.Distance(other.Position, person.Position) < 0.4f)
