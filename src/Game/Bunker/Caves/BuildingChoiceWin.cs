@@ -11,11 +11,11 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
     public FactoryBuildWin factoryBuildWin = null!;
     public SceneObject showInBuildingTip = null!;
     public Button canclBuildingBut = null!;
+    public SceneObject signs = null!; // over the caves that could take the room, and under the words about it
 
     public Building? movedBuilding;
 
     Routine? marking;
-    readonly List<CaveMood> signs = []; // over the caves that could take the room
 
     public override float Pace => activeCaveWin.Object.IsShown || mineBuildingWin.Object.IsShown ? ActiveCaveWin.Pace : 1;
 
@@ -81,8 +81,7 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         showInBuildingTip.Active = true;
         yield return Seconds(.3f);
         // Not in the layer of the display, which is hidden.
-        signs.AddRange(HomeFieldManager.Instance.allCaveList.Where(TakesRooms)
-            .Select(cave => MainUIPanel.InstanceOrNull?.CreateCaveBuildingMood(cave, view)).OfType<CaveMood>());
+        foreach (var cave in HomeFieldManager.Instance.allCaveList.Where(TakesRooms)) MainUIPanel.InstanceOrNull?.CreateCaveBuildingMood(cave, signs);
         Clock.Scale = 1;
     }
 
@@ -141,8 +140,6 @@ public sealed class BuildingChoiceWin : PanelBase<BuildingChoiceWin>
         movedBuilding = null;
         MainUIPanel.InstanceOrNull?.ShowOrHide(true);
         showInBuildingTip.Active = false;
-        foreach (var sign in signs)
-            if (sign.Exists()) sign.Object.Destroy();
-        signs.Clear();
+        foreach (var sign in signs.All<CaveMood>()) sign.Object.Destroy();
     }
 }

@@ -1,6 +1,9 @@
 namespace Lamplight.Game.Screens;
 
-/// <summary>The sign over rock that could be dug: a tap asks what digging costs. While a room is being moved, over each cave that could take it.</summary>
+/// <summary>
+/// The sign over rock that could be dug: a tap asks what digging costs. While a room is being moved, it hangs over each cave that
+/// could take it.
+/// </summary>
 public sealed class CaveMood : Script
 {
     static readonly Vector3 Above = new(0, 2.6f, 0);
