@@ -14,7 +14,7 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
 
     public readonly List<StoreData> storeList = [];
 
-    int wanted = int.MaxValue; // air cans
+    int wanted; // air cans
 
     /// <summary>Water that nobody is talked into spending: for another crew, and to bring back a week after a lost raid.</summary>
     const int Reserve = 100;
@@ -38,8 +38,12 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
         enengy.Text = () => Short(Game.GetObjStoredNum(Ids.enengyID));
     }
 
-    public override void FlashData()
+    public override void FlashData() => FlashData(wanted: int.MaxValue);
+
+    /// <summary>Somebody needs so many air cans for something: once he has them, no more water is spent for it.</summary>
+    public void FlashData(int wanted)
     {
+        this.wanted = wanted;
         base.FlashData();
         if (storeList.Count == 0) LoadStoreData();
         window.Note = Text("store_note");
@@ -47,19 +51,6 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
         small.Fill(storeList.Where(offer => offer.type == 0), (StoreUnit unit, StoreData offer) => unit.FlashData(offer, DoBuy));
         wide.Fill(storeList.Where(offer => offer.type != 0), (StoreUnit unit, StoreData offer) => unit.FlashData(offer, DoBuy));
         list.Reset();
-    }
-
-    /// <summary>Somebody needs so many air cans for something: once he has them, no more water is spent for it.</summary>
-    public void FlashData(int wanted)
-    {
-        FlashData();
-        this.wanted = wanted;
-    }
-
-    public override void OnExit()
-    {
-        base.OnExit();
-        wanted = int.MaxValue;
     }
 
     void LoadStoreData()
@@ -90,7 +81,7 @@ public sealed class StorePanel : PanelBase<StorePanel>, ISaved
         if (offer.IsBox) ShowGiftWin.Instance.FlashData(offer.GetOutputDic());
         else Game.AddObjToWareHouse(offer.itemID, offer.num, true);
         Notices.ShowLine(Text("purchaseSucceeded"));
-        if (offer.defLimitNum > 0) FlashData();
+        if (offer.defLimitNum > 0) FlashData(wanted);
     }
 
     /// <summary>Traders know this machine, too: what it gives for a little water is worth no more to them.</summary>
