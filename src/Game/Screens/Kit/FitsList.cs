@@ -11,9 +11,9 @@ public sealed class FitsList : Script
     /// <summary>As high as ever since it was opened: whoever takes out one after the other finds the next one where it was.</summary>
     public bool keepsHeight;
 
-    float highest;
+    float longest;
 
-    protected override void OnEnable() => highest = 0;
+    protected override void OnEnable() => longest = 0;
 
     protected override void LateUpdate() => Fit();
 
@@ -24,8 +24,7 @@ public sealed class FitsList : Script
         var isInSecondColumn = Object.Parent?.Get<Grid>()?.IsFolded == true;
         var inWide = mostInWide ?? (isInSecondColumn ? most : most * PartInWide);
         var limit = float.Lerp(most, inWide, Stage.Screen.Breadth);
-        var height = Math.Clamp(list.ContentLength, least, MathF.Max(least, limit));
-        highest = MathF.Max(highest, height);
-        list.size.Y = keepsHeight ? highest : height;
+        longest = keepsHeight ? MathF.Max(longest, list.ContentLength) : list.ContentLength;
+        list.size.Y = Math.Clamp(longest, least, MathF.Max(least, limit));
     }
 }
