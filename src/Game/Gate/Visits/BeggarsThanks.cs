@@ -15,8 +15,8 @@ public sealed class BeggarsThanks : Visit
             { type = infoTipType.topTip, topTip = "misEvent" });
         notice?.ShowWayTo(() =>
         {
-            if (!isRead) GameBeginFlow.InstanceOrNull?.ActiveMisEvent("beggars_thanks");
             isRead = true;
+            GameBeginFlow.InstanceOrNull?.ActiveMisEvent("beggars_thanks");
         });
         for (var since = Now; !isRead && Now - since < IsShown;) yield return NextFrame;
     }
