@@ -43,19 +43,22 @@ public sealed class WaveMakeupTests
 
     /// <summary>
     /// Nobody stands before the same wall for ever, nor before another one as high once he is over it: whoever has lost everything needs more
-    /// than one quiet week. The unpaid and the dead with them would be too much for him just as well.
+    /// than one quiet week. The unpaid and the dead with them would be too much for him just as well. But nobody is left alone for half a year.
     /// </summary>
     [Fact]
-    public void Lost_nights_make_all_attackers_weaker_until_as_many_are_won()
+    public void Lost_nights_make_all_attackers_weaker_until_enough_are_won()
     {
         using var play = OnDay(55, 9, firstWeek: 1);
         var whole = Strengths();
         Pass(6, isWin: false);
         AssertParts(.2, .4);
         Pass(1, isWin: true);
-        AssertParts(.25, .5);
-        Pass(6, isWin: true);
+        AssertParts(.3, .55);
+        Pass(4, isWin: true);
         AssertParts(.85, 1.15);
+        Pass(30, isWin: false);
+        Pass(5, isWin: true);
+        AssertParts(.2, .4);
 
         static void Pass(int nights, bool isWin)
         {

@@ -68,7 +68,8 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
 
     /// <summary>
     /// A lost raid costs a week, not the game: each makes whoever attacks a fifth weaker, and each that is won takes back one of these
-    /// steps. Who has neither crews nor rounds left would lose the next one just as often, if it came at full strength.
+    /// steps, or a quarter of many. Who has neither crews nor rounds left would lose the next one just as often, if it came at full
+    /// strength; and who has lost for months isn't left alone for as long.
     /// </summary>
     public static float Mercy => MathF.Pow(.8f, GameInfo.Instance.UserData.raidsLost);
 
@@ -79,7 +80,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     public void OnRaidOver(bool isWin)
     {
         var player = GameInfo.Instance.UserData;
-        player.raidsLost = Math.Max(0, player.raidsLost + (isWin ? -1 : 1));
+        player.raidsLost = isWin ? player.raidsLost * 3 / 4 : player.raidsLost + 1;
         if (!IsDueTonight) return;
         Calendar.zombieBattleDay = 0;
         night?.Stop();

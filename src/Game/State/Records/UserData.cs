@@ -11,7 +11,7 @@ public sealed class UserData
     public int curMisId; // the last main mission whose reward was taken
     public string nickName = DefaultName;
     public int periodNum; // which Ember this game builds, counted from 0: each is larger than the one before
-    public int raidsLost; // more than were won since: whoever goes back a week, or to the last save, has still lost
+    public int raidsLost; // and not made up for since: whoever goes back a week, or to the last save, has still lost
 
     /// <summary>Who keeps the offered name has it in every language.</summary>
     public static string NameOf(string? nickName) => nickName is null or "" or DefaultName ? Text(DefaultName) : nickName;
