@@ -191,6 +191,24 @@ public sealed class WaveMakeupTests
         }
     }
 
+    /// <summary>Searchlights draw the dead on other nights, too.</summary>
+    [Fact]
+    public void Whoever_wins_in_the_middle_of_the_week_still_meets_those_for_whom_he_has_prepared()
+    {
+        using var play = OnDay(15.1f, 6, firstWeek: 1);
+        (play.Game.UserData.raidsLost, TimeSystem.Instance.zombieBattleDay) = (2, 20);
+        var announced = Announced();
+        RaidCalendar.Instance.OnRaidOver(isWin: true);
+        Assert.Equal(announced, Announced());
+
+        string Announced() // also after loading
+        {
+            RaidCalendar.Instance.Prepare();
+            play.Run(1);
+            return Json.Write(RaidCalendar.Instance.zombieFloorList);
+        }
+    }
+
     /// <summary>A saved game on the morning of the first blood moon: the caretaker explains it, once.</summary>
     [Fact]
     public void The_first_blood_moon_is_explained_on_its_day()

@@ -15,7 +15,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     public int firstWeek = -1; // in which the first raid came
     public List<List<Dictionary<int, int>>> zombieFloorList = []; // the waves of the coming or the last raid
 
-    string madeUpFor = ""; // the night, and how many were lost before it
+    string madeUpFor = ""; // the occasion for which they were made up
     Routine? week, night;
 
     static TimeSystem Calendar => TimeSystem.Instance;
@@ -81,10 +81,16 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
     {
         var player = GameInfo.Instance.UserData;
         player.raidsLost = isWin ? player.raidsLost * 3 / 4 : player.raidsLost + 1;
-        if (!IsDueTonight) return;
-        Calendar.zombieBattleDay = 0;
-        night?.Stop();
+        if (IsDueTonight)
+        {
+            Calendar.zombieBattleDay = 0;
+            night?.Stop();
+        }
+        else if (isWin) madeUpFor = Occasion; // those of the week's last night stay as they are
     }
+
+    /// <summary>The coming raid's night, and how many were lost before it.</summary>
+    static string Occasion => $"{Calendar.zombieBattleDay} {GameInfo.Instance.UserData.raidsLost}";
 
     IEnumerable<Wait> WeekZombieFloorEventAction()
     {
@@ -93,8 +99,7 @@ public sealed class RaidCalendar : Manager<RaidCalendar>, ISaved
         var day = Calendar.zombieBattleDay;
         if (firstWeek < 0) firstWeek = day / 7;
         // After loading, those come for whom the player has prepared. Next week others do, and after a defeat fewer.
-        var occasion = $"{day} {GameInfo.Instance.UserData.raidsLost}";
-        if (madeUpFor != occasion) (zombieFloorList, madeUpFor) = (MakeUp(), occasion);
+        if (madeUpFor != Occasion) (zombieFloorList, madeUpFor) = (MakeUp(), Occasion);
         InfoTipUnit? warning = null;
         var isWarned = false;
         while (Calendar.curDay < day + .5f)
