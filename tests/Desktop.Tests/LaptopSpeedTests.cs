@@ -21,7 +21,7 @@ public sealed class LaptopSpeedTests(Screen screen) : IDisposable
     {
         game.Play("until agree 30", "tap agree", "until menu/continue 60", "wait 6");
         Say("the start screen");
-        game.Play("tap menu/continue", "until MainUIPanel/view 60", "wait 10");
+        game.Play("tap menu/continue", "until MainUIPanel/view 60", "wait 45"); // by then the light of all rooms has been worked out
         Say("a bunker of the twelfth week");
         screen.Do(() => Raylib.ClearWindowState(ConfigFlags.HiddenWindow));
         game.Play("wait 2");
