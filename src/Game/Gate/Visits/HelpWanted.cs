@@ -21,11 +21,14 @@ public sealed class HelpWanted : GateVisit
             TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现被困在角色：") + GUItool.NameOf(Game.mapDefData[coming!.itemId].endNpc));
     }
 
-    /// <summary>A place with more guests than it wants, none too strong for the bunker as it is.</summary>
+    /// <summary>
+    /// A place with more guests than it wants, none too strong for the bunker as it is. Nobody asks before a whole party is there:
+    /// one hero alone would be sent to lose.
+    /// </summary>
     public static (int Place, int Asks)? Somewhere()
     {
         var places = Game.mapDefData.Values.Where(NeedsHelp).ToList();
-        if (places.Count == 0 || Game.barracks is not { heroList.Count: > 0 }) return null;
+        if (places.Count == 0 || Game.barracks is not { heroList.Count: >= BattleFieldManager.MostPlayed }) return null;
         return (Stage.Current.Chance.Pick(places).ID, Stage.Current.Chance.Pick(Neighbours));
     }
 
