@@ -245,10 +245,8 @@ public class FieldBattleTests
         using var play = Play.InBunker();
         Play.Furnish(33, Ids.barracksID);
         var home = play.Game.barracks!;
-        var cook = home.AddNewHero(800)!.data;
-        Assert.Null(HelpWanted.Somewhere()); // one alone would lose
-        foreach (var kind in (int[])[809, 810]) home.AddNewHero(kind)!.data.curRestV = 0;
-        foreach (var hero in home.heroList) hero.data.hasUnpacked = true;
+        var (cook, boxer) = (home.AddNewHero(800)!.data, home.AddNewHero(810)!.data);
+        (cook.hasUnpacked, boxer.hasUnpacked, boxer.curRestV) = (true, true, 0);
         var (place, asks) = HelpWanted.Somewhere()!.Value;
         Visit.Begin<HelpWanted>(visit => visit.coming = new RandomEvent { curType = (int)infoType.plotsMis, itemId = place, actorId = asks });
         play.Run(90);

@@ -21,14 +21,11 @@ public sealed class HelpWanted : GateVisit
             TradeNews.InstanceOrNull?.ShowWoldInfoByBanner(Text("在世界发现被困在角色：") + GUItool.NameOf(Game.mapDefData[coming!.itemId].endNpc));
     }
 
-    /// <summary>
-    /// A place with more guests than it wants, none too strong for the bunker as it is. Nobody asks before a whole party is there:
-    /// one hero alone would be sent to lose.
-    /// </summary>
+    /// <summary>A place with more guests than it wants, none too strong for the bunker as it is.</summary>
     public static (int Place, int Asks)? Somewhere()
     {
         var places = Game.mapDefData.Values.Where(NeedsHelp).ToList();
-        if (places.Count == 0 || Game.barracks is not { heroList.Count: >= BattleFieldManager.MostPlayed }) return null;
+        if (places.Count == 0 || Game.barracks is not { heroList.Count: > 0 }) return null;
         return (Stage.Current.Chance.Pick(places).ID, Stage.Current.Chance.Pick(Neighbours));
     }
 
