@@ -55,6 +55,10 @@ public sealed partial class BattleMapData
         if (diffLevel == 2 && Chance.Roll(.5f)) itemClipNum = 2;
     }
 
+    /// <summary>What one of this kind can bear here.</summary>
+    public float HealthOf(int kind) =>
+        Game.monsterDefData.TryGetValue(kind, out var row) ? (row.baseHp + mapLevel * row.stepHp) * (100 + addedMonRate) * .01f : 0;
+
     /// <summary>What all of them together can do, for whoever wonders whether to go.</summary>
     public int GetTotalMonAttackV() => (100 + addedMonRate) * gridList.SelectMany(grid => grid.monList)
         .Sum(kind => Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseAttack + mapLevel * row.stepAttack : 0) / 100;

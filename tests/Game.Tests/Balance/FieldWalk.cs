@@ -221,6 +221,5 @@ sealed class FieldWalk(Play play, FieldWalk.Manner manner)
     }
 
     /// <summary>Of all opponents in all waves.</summary>
-    float HealthOf(BattleMapData map) => map.gridList.SelectMany(wave => wave.monList).Sum(kind =>
-        play.Game.monsterDefData.TryGetValue(kind, out var row) ? row.baseHp + row.stepHp * map.mapLevel : 0) * (100 + map.addedMonRate) * .01f;
+    static float HealthOf(BattleMapData map) => map.gridList.SelectMany(wave => wave.monList).Sum(map.HealthOf);
 }

@@ -26,12 +26,14 @@ public sealed partial class ExploretionForMap
         var isCaravan = Event.type == exploreEventType.deal;
         var land = data.curMap.Clone();
         (land.beginNpc, land.endNpc, land.endMon, land.mapType) = (0, 0, 0, isCaravan ? 2 : 1);
-        var guard = FirstGuard + GuardsApart * (isCaravan || Event.IsToll ? land.trideId : Tribe.Gangs);
+        var guard = GuardOf(isCaravan || Event.IsToll ? land.trideId : Tribe.Gangs);
         if (isCaravan) return Against(guard, CaravanGuards, BattleMapData.GetExploreDataByRef(land, -1));
         var map = BattleMapData.GetExploreDataByRef(land, data.depth);
         (map.gridList, map.itemClip, map.depth) = ([.. map.gridList.Take(Math.Min(strength, MostWaves))], -1, data.depth);
         return Event.IsRobbery ? Against(guard, InWave(strength, map), map) : map;
     }
+
+    static int GuardOf(int tribe) => FirstGuard + GuardsApart * tribe;
 
     static int InWave(int strength, BattleMapData map) => Math.Min(strength + 1, MostInWave) + map.Danger / 2;
 
@@ -39,9 +41,8 @@ public sealed partial class ExploretionForMap
     public static bool LoseToSoldiers(List<ActorData> heroes, BattleMapData map)
     {
         if (heroes.Count == 0 || map.IsEarly) return false;
-        var soldier = Game.monsterDefData[FirstGuard + GuardsApart * map.refMap.trideId];
-        var health = MostWaves * InWave(ExploreFieldUnit.Soldiers, map) * (soldier.baseHp + map.mapLevel * soldier.stepHp);
-        return health * (100 + map.addedMonRate) * .01f > TooMuch * heroes.Sum(hero => hero.GetDefHP());
+        return MostWaves * InWave(ExploreFieldUnit.Soldiers, map) * map.HealthOf(GuardOf(map.refMap.trideId))
+            > TooMuch * heroes.Sum(hero => hero.GetDefHP());
     }
 
     /// <summary>People fight side by side, and each is worth several of the dead.</summary>
