@@ -6,7 +6,7 @@ public sealed partial class Keeper
     const int FirstApplicant = 933, WaterForAdmin = 5;
     const float Tired = 150, Fresh = 600;
 
-    static int WaterForCrew => (int)MathF.Ceiling(50 * RaidCalendar.Mercy);
+    static int WaterForCrew => CallAdminWin.AfterLostNights(50);
 
     static AdminstorManager Roster => AdminstorManager.Instance;
 

@@ -38,8 +38,10 @@ public sealed class CallAdminWin : PanelBase<CallAdminWin>
     /// <summary>Nobody is called for whom there is no bed.</summary>
     int MostNow => building.Exists() ? Math.Clamp(building.data.GetMaxActorNum() - building.actorList.Count - Awaited, 1, MostAtOnce) : 1;
 
-    /// <summary>The weeks back after lost nights have taken the water for it, so people come for less then.</summary>
-    public int GetCallCost() => (int)MathF.Ceiling(RaidCalendar.Mercy * Shown.Cost(building!)) * curNum;
+    public int GetCallCost() => AfterLostNights(Shown.Cost(building!)) * curNum;
+
+    /// <summary>The weeks back have taken the water for a call, so people come for less then.</summary>
+    public static int AfterLostNights(int cost) => (int)MathF.Ceiling(RaidCalendar.Mercy * cost);
 
     protected override void Start()
     {
