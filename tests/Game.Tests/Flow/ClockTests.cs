@@ -41,6 +41,18 @@ public class ClockTests
         Assert.True(Clock.manualClick >= 30);
     }
 
+    /// <summary>Three such lines a day would drive out what somebody wants to read again.</summary>
+    [Fact]
+    public void What_time_it_is_is_told_and_not_kept_among_the_news()
+    {
+        using var play = Play.InBunker();
+        (Clock.curDay, Clock.preDay) = (1.995f, 1);
+        play.Run(12);
+        var saved = play.Stage.Texts["自动存档完成"];
+        Assert.Contains(play.Said, line => line.Contains(saved));
+        Assert.DoesNotContain(InfoPanel.Instance.infoList, news => news.content.Contains(saved));
+    }
+
     [Fact]
     public void The_eighth_day_begins_a_week_that_wants_to_be_settled()
     {

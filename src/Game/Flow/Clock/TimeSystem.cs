@@ -120,10 +120,10 @@ public sealed partial class TimeSystem : Manager<TimeSystem>
     /// <summary>What the feed says of it: that a day is kept, that it is morning, and who is out there at night.</summary>
     public const string Hour = nameof(Hour);
 
-    /// <summary>Nobody has asked for it, so it stands in the feed rather than across the middle.</summary>
+    /// <summary>Nobody has asked for it, so it stands in the feed rather than across the middle; and nobody looks it up among the news.</summary>
     void Tell(string text)
     {
-        InfoTipManager.Tell(text, seconds: 12, about: Hour);
+        InfoTipManager.InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, 12) { about = Hour });
         Notices.ShowLine(text);
     }
 }
