@@ -116,6 +116,7 @@ public sealed class CampTests
         play.Run(.5f);
         Assert.False(team.InWork, team.state.ToString());
         Assert.False(team.CanMarch);
+        Assert.Contains(InfoPanel.Instance.infoList, news => news.content.EndsWith(Text("过于疲惫，结束探险"))); // nobody guards the streets now
         play.Run(5);
         Assert.InRange(team.physicalV, 4, 8);
     }

@@ -61,7 +61,12 @@ public sealed partial class ProjectTeamData
             InfoTipManager.Tell(Text(teamName) + Text("补给不足") + Text("，") + Text("缺失") + GUItool.NameOf(supply), infoTipType.warning);
             ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
         }
-        else if (physicalV <= 0) ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this); // tired, as after any such outing
+        else if (physicalV <= 0)
+        {
+            // Whoever gathers tells at home what it was. Of a patrol nobody would hear that the streets are empty.
+            if (outputId < 1) InfoTipManager.Tell(Text(teamName) + Text("过于疲惫，结束探险"), infoTipType.warning);
+            ProjectTeamManager.InstanceOrNull?.ExploreArmyBack(this);
+        }
         else
         {
             game.SubObjFormWareHouse(supply, need);
