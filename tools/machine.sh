@@ -41,9 +41,12 @@ install() {
         { echo "This did not work. Please install by hand: $*" >&2; return 1; }
 }
 
+# The version of global.json: a later compiler may find fault with what is right today.
+has_sdk() { dotnet --list-sdks 2> /dev/null | grep -q '^10\.'; }
+
 # Ubuntu has the SDK among its packages; elsewhere it comes from its makers.
 need_dotnet() {
-    command -v dotnet > /dev/null && return
+    has_sdk && return
     install dotnet-sdk-10.0 && return
     echo "Lamplight Bunker needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2
     exit 1
@@ -55,5 +58,5 @@ on_virtual_screen() { xvfb-run -a -s "-screen 0 2000x2000x24" "$@"; }
 # Builds quietly: only mistakes are worth reading.
 build() {
     local output
-    output=$(dotnet build "$@" -c Release -v q --nologo -clp:NoSummary 2>&1) || { echo "$output"; return 1; }
+    output=$(cd "$root" && dotnet build "$@" -c Release -v q --nologo -clp:NoSummary 2>&1) || { echo "$output"; return 1; }
 }
