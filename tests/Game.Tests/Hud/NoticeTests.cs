@@ -84,6 +84,20 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_gone_to_see_what_it_is_reads_how_it_goes_on()
+    {
+        using var bunker = Play.InBunker();
+        bunker.Run(5);
+        var line = InfoTipManager.Tell("They are here", seconds: 20, place: new Vector3(0, 30, 0), about: "thieves")!;
+        bunker.Run(2);
+        bunker.Stage.Tap(line.Get<Widget>()!);
+        bunker.Run(1);
+        InfoTipManager.Tell("They have the soup", seconds: 20, about: "thieves");
+        bunker.Run(4);
+        Assert.True(Feed.Says("They have the soup"));
+    }
+
+    [Fact]
     public void What_the_feed_says_is_not_said_again_over_the_bunker()
     {
         using var bunker = Play.InBunker();

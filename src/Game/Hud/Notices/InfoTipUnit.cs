@@ -192,17 +192,6 @@ public sealed partial class InfoTipUnit : Script
         else Go();
     }
 
-    public void DoDestroyDelay(float delayTime)
-    {
-        if (Object.IsShown) Run(Later());
-
-        IEnumerable<Wait> Later()
-        {
-            yield return Seconds(delayTime);
-            DoDestroy();
-        }
-    }
-
     IEnumerable<Wait> Leave()
     {
         Object.ScaleTo(new Vector3(1.5f, .5f, 1), .3f);
