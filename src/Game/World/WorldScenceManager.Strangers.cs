@@ -85,9 +85,18 @@ public sealed partial class WorldScenceManager
     void Lead(WorldMonArymyUnit band, float speed, Func<Vector3> next)
     {
         if (worldArmyList.Exists(army => army.IsFighting && Vector3.Distance(army.Position, band.Position) < gridWight)) return;
-        if (band.Heading is not { } target || Vector3.Distance(target, band.Position) < Arrived)
-            band.Heading = target = next() with { Y = band.Position.Y };
-        var way = target - band.Position;
+        if (SoughtAt(band) is { } square) band.Heading = square with { Y = band.Position.Y };
+        else if (band.Heading is not { } target || Vector3.Distance(target, band.Position) < Arrived)
+            band.Heading = next() with { Y = band.Position.Y };
+        var way = band.Heading.Value - band.Position;
         if (way.Length() > speed) band.Position = band.data.pos = band.Position + Vector3.Normalize(way) * speed;
+    }
+
+    /// <summary>Enemies stay where an army is sent against them: it may march for a quarter of an hour, and shall not find the place empty.</summary>
+    Vector3? SoughtAt(WorldMonArymyUnit band)
+    {
+        var (row, line) = CellAt(band.Position);
+        return band.IsHostile && worldArmyList.Exists(army => army.data is { inWalk: true } way && (way.rowIndex, way.lineIndex) == (row, line))
+            ? GetAreaPos(row, line) : null;
     }
 }

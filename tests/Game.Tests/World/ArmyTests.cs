@@ -90,6 +90,16 @@ public sealed class ArmyTests : IDisposable
         play.HasNoFaults();
     }
 
+    [Fact]
+    public void Whoever_is_sent_against_raiders_finds_them_though_they_prowl()
+    {
+        var place = new Vector3(104.5f, 0, 4.5f); // in a corner of their square
+        var raiders = Raiders(place, 20);
+        Send(place + new Vector3(0, 0, 60), place);
+        play.Run(650);
+        Assert.False(raiders.Exists());
+    }
+
     /// <summary>Nobody is left of an army, or of raiders, and the game ends before anybody has said so.</summary>
     [Theory]
     [InlineData(0, 20)]
