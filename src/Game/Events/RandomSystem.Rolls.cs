@@ -61,7 +61,8 @@ public sealed partial class RandomSystem
     public void TrigerEventByWeek()
     {
         Log("每周的事件刷新");
-        if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f)) Expect(GamblingParty.Kind, 5 + Chance.Value);
+        if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f) && !HasSameTypeEvent(GamblingParty.Kind))
+            Expect(GamblingParty.Kind, 5 + Chance.Value);
         // Who can't defend the road yet has enough to do without weather.
         if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
         if (ResearchCenter.Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f))

@@ -173,6 +173,18 @@ public sealed class GamblingEveningTests : GameOnDisk
     }
 
     [Fact]
+    public void Nobody_sells_an_address_to_whoever_cant_pay_for_a_chair()
+    {
+        play.Game.curCoinNum = Stake;
+        RandomSystem.Instance.Expect(new RandomEvent { curType = GamblingParty.Kind });
+        play.Run(5);
+        Assert.True(RandomSystem.Instance.HasSameTypeEvent(GamblingParty.Kind));
+        play.Game.curCoinNum = Coins;
+        play.Run(5);
+        Assert.False(RandomSystem.Instance.HasSameTypeEvent(GamblingParty.Kind));
+    }
+
+    [Fact]
     public void Heroes_who_have_just_come_home_may_sleep_while_others_can_go()
     {
         var home = (Barracks)Play.Furnish(33, Ids.barracksID);

@@ -17,6 +17,10 @@ public sealed class GamblingParty : GateVisit
 
     public override int CurType => Kind;
 
+    /// <summary>He sells no address to people who couldn't pay for a chair there.</summary>
+    public override bool CanCome(RandomEvent coming) =>
+        base.CanCome(coming) && (coming.curFeedBack || Game.curCoinNum >= Price + Game.GetMiniGameCapital());
+
     protected override EventData Wish()
     {
         (coming!.actorId, coming.itemId) = (Informant, coming.itemId > 0 ? coming.itemId : Chance.Range(1, Games));

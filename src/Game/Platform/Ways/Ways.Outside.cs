@@ -3,6 +3,8 @@ namespace Lamplight.Game.Platform;
 // Journeys, areas, and the map of the country.
 public static partial class Ways
 {
+    const int Stakes = 3;
+
     static WorldScenceManager World => WorldScenceManager.Instance;
     static AreaUIUnit Free => Areas.Instance.All.First(area => area is { IsSeen: true, IsHeld: false });
     static AreaUIUnit Held => Areas.Instance.All.First(area => area.IsHeld);
@@ -35,6 +37,7 @@ public static partial class Ways
         ["cards-informant"] = () =>
         {
             SetHour(.5f);
+            AffordStakes();
             RandomSystem.Instance.Expect(new RandomEvent { curType = GamblingParty.Kind });
             LookAt(Game.battery!.Position);
         },
@@ -267,10 +270,12 @@ public static partial class Ways
 
     static void Play(int game)
     {
-        const int stakes = 3;
-        Game.AddOrSubCoin(stakes * Game.GetMiniGameCapital()); // a large bunker plays high
-        EveningOut.Begin(game, [.. EveningOut.Travellers()], stakes);
+        AffordStakes();
+        EveningOut.Begin(game, [.. EveningOut.Travellers()], Stakes);
     }
+
+    /// <summary>A large bunker plays high.</summary>
+    static void AffordStakes() => Game.AddOrSubCoin(Stakes * Game.GetMiniGameCapital());
 
     /// <summary>An airship with goods for people who like them.</summary>
     static WorldFeitingUnit Flight() => Flight(World.worldTribeList[2].Position);
