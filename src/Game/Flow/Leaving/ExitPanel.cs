@@ -11,6 +11,7 @@ public sealed class ExitPanel : Manager<ExitPanel>
     public SceneObject view = null!;
     public Button closeBut = null!, exitBut = null!;
     public Toggle halfHourBut = null!, twoHourBut = null!, sixHourBut = null!;
+    public Label info = null!;
 
     public int leaveTime; // minutes; 0 not chosen yet
 
@@ -38,6 +39,7 @@ public sealed class ExitPanel : Manager<ExitPanel>
     public void FlahData()
     {
         view.Active = true;
+        info.key = HomeBattle.InstanceOrNull is { IsFought: true } ? "leave_fight" : "离开说明";
         OnSetLeaveTime(leaveTime == 0 ? TimeAway.FreeMinutes : leaveTime);
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
