@@ -28,7 +28,9 @@ public sealed class ContentUs : PanelBase<ContentUs>
 
     int Today => Clock.Calendar.Year * 1000 + Clock.Calendar.DayOfYear;
 
-    bool IsClaimed => Stage.Store.Int(LastClaim) >= Today;
+    /// <summary>A claim of a year that is still to come doesn't count: the clock was wrong then.</summary>
+    bool HasClaimedThisYear => Stage.Store.Int(LastClaim) / 1000 == Clock.Calendar.Year;
+    bool IsClaimed => HasClaimedThisYear && Stage.Store.Int(LastClaim) >= Today;
 
     protected override void Start() => sentMsgBut.Click = OnSentMsg;
 
@@ -45,8 +47,7 @@ public sealed class ContentUs : PanelBase<ContentUs>
     /// </summary>
     public void ListenForCode(int day)
     {
-        if (day < RadioFrom || heard.Date == Today || Stage.Store.Int(LastClaim) / 1000 == Clock.Calendar.Year
-            || !Gifts.TryGetValue(Clock.Calendar.DayOfYear, out var valid)) return;
+        if (day < RadioFrom || heard.Date == Today || HasClaimedThisYear || !Gifts.TryGetValue(Clock.Calendar.DayOfYear, out var valid)) return;
         heard = (Today, Chance.Pick(valid[..3]));
         InfoTipManager.Tell(string.Format(Text("gift_code_heard"), heard.Code), seconds: 60)?.ShowWayTo(FlashData);
     }

@@ -26,14 +26,18 @@ public sealed class LetterboxTests
             if (answer != null) Assert.Contains("waringLine " + answer, play.Said);
             box.OnExit();
         }
-        play.Stage.Clock.SetCalendar(new DateTime(2028, 1, 1).AddDays(139)); // the same day next year
         play.Stage.Texts.Language = Language.English;
-        box.input.text = codes[1];
-        box.FlashData();
-        play.Run(1);
-        play.Stage.Tap(box.sentMsgBut);
-        Assert.False(box.IsOpen);
-        Assert.Contains("showTip Earned Pure Water x300", play.Said);
+        foreach (var year in new[] { 2028, 2027 }) // the same day next year, and once more when that clock proves to have been wrong
+        {
+            play.Stage.Clock.SetCalendar(new DateTime(year, 1, 1).AddDays(139));
+            play.Said.Clear();
+            box.input.text = codes[1];
+            box.FlashData();
+            play.Run(1);
+            play.Stage.Tap(box.sentMsgBut);
+            Assert.False(box.IsOpen);
+            Assert.Contains("showTip Earned Pure Water x300", play.Said);
+        }
     }
 
     [Theory]
