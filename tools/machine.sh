@@ -26,8 +26,14 @@ has_library() { PATH=$PATH:/sbin ldconfig -p | grep -q "$1"; }
 has_mesa() { compgen -G "/usr/lib/*/dri/*_dri.so" > /dev/null; }
 has_chinese_font() { [ -e /usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc ]; }
 
+# A later system may keep the files of a package elsewhere.
+is_installed() { dpkg-query -W -f '${db:Status-Status}' "$1" 2> /dev/null | grep -q '^installed'; }
+
 # Installs the named packages, or says how to get them. The game may still start without some of them.
 install() {
+    local package wanted=()
+    for package in "$@"; do is_installed "$package" || wanted+=("$package"); done
+    set -- "${wanted[@]}"
     [ $# -gt 0 ] || return 0
     if ! command -v apt-get > /dev/null; then
         echo "Please install what these packages of Debian contain: $*" >&2
