@@ -3,9 +3,10 @@ namespace Lamplight.Game.Bunker;
 /// <summary>Buys oxygen with air cans and sets how thick the air is.</summary>
 public sealed class AddOxygenWin : Script
 {
-    public Label coin = null!, targetRate = null!, lastDay = null!, lastOxygen = null!, usedPreDay = null!, buffTip = null!;
+    public Label targetRate = null!, lastDay = null!, lastOxygen = null!, usedPreDay = null!, buffTip = null!;
     public Bar oxygenRateSlider = null!;
     public Slider refSlider = null!;
+    public PriceLine price = null!;
     public Button addBut = null!;
     public Toggle autoBut = null!;
 
@@ -21,9 +22,9 @@ public sealed class AddOxygenWin : Script
 
     public void Flash()
     {
-        coin.text = Short(Game.curCoinNum);
         autoBut.on = Game.FillsTanks;
         oxygenRateSlider.value = Game.GetOxygenLastRate();
+        price.Show(Ids.coinID, Game.CansInAStep);
         refSlider.value = Game.autoSetedOxygenRateV;
         targetRate.text = $"{PartOfAir(Game.autoSetedOxygenRateV):0.0}%";
         lastDay.text = Days(Game.GetOxygenLastDay());

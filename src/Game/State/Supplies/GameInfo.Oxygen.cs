@@ -73,11 +73,16 @@ public sealed partial class GameInfo
         curOxygenV = MathF.Max(curOxygenV + value, 0);
     }
 
-    /// <summary>One step of a purchase, a hundredth of what fits in. Says how many cans were opened.</summary>
+    /// <summary>One step of a purchase, a hundredth of what fits in.</summary>
+    int AirInAStep => Math.Min(maxOxygenCapacity / 100, maxOxygenCapacity - (int)curOxygenV);
+
+    public int CansInAStep => AirInAStep / OxygenOfOneCoin;
+
+    /// <summary>Buys one step of air. Says how many cans were opened.</summary>
     public int OpenCans()
     {
         GetOxygenLastRate(); // counts anew what fits in
-        return OpenCans(Math.Min(maxOxygenCapacity / 100, maxOxygenCapacity - (int)curOxygenV));
+        return OpenCans(AirInAStep);
     }
 
     int OpenCans(int air)
