@@ -100,6 +100,18 @@ public sealed class ArmyTests : IDisposable
         Assert.False(raiders.Exists());
     }
 
+    [Fact]
+    public void Whoever_faces_raiders_and_is_sent_to_them_fights_them()
+    {
+        var raiders = Raiders(new(104, 0, 0), 20);
+        var army = Send(new(96, 0, 0), new(130, 0, 0));
+        play.Run(35);
+        Assert.Equal("fightBut", army.Orders.First().Button);
+        Assert.True(army.DoChengePos(raiders.Position));
+        play.Run(60);
+        Assert.False(raiders.Exists());
+    }
+
     /// <summary>Nobody is left of an army, or of raiders, and the game ends before anybody has said so.</summary>
     [Theory]
     [InlineData(0, 20)]
