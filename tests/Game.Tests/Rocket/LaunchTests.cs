@@ -11,7 +11,9 @@ public class LaunchTests
             Readiness.Tanks.data.fuelCapcityList = [2000, 1500, 1000];
             HomeWeatherManager.Instance.ShowCurWeather(new DisasterData(Disaster.inRain, 5000, 0));
             Launch.Begin();
-            play.Run(20);
+            play.Run(2);
+            play.Stage.Input.GoBack(); // nobody misses the first flight by a slip of the finger
+            play.Run(18);
             Assert.False(play.Archive.MaySave);
             Assert.Equal("fine", HomeWeatherManager.Instance.sky!.weather); // they have waited until it stopped
             play.Stage.Input.GoBack();

@@ -56,9 +56,9 @@ public sealed partial class Launch : Manager<Launch>
         launch.Run(launch.Play());
     }
 
-    protected override void Start() => skipBut.Click = view.Back = Skip;
+    /// <summary>Nobody turns their eyes away who hasn't seen it fly before.</summary>
+    protected override void Start() => (skipBut.Active, skipBut.Click, view.Back) = (isKnown, Skip, Skip);
 
-    /// <summary>Only before it burns: after that nobody turns their eyes away who hasn't seen it fly before.</summary>
     void Skip()
     {
         if (skipBut.Active) Run(GoDark());
@@ -140,7 +140,6 @@ public sealed partial class Launch : Manager<Launch>
             this.Count(lamps, .28f + .072f * (left - 1), 1, now => lamps = now);
             yield return Seconds(1);
         }
-        skipBut.Active = isKnown;
     }
 
     void Call(int left)
