@@ -6,7 +6,7 @@ namespace Lamplight.Game.Buildings;
 /// </summary>
 public partial class Building : UnitBase
 {
-    /// <summary>It has five production lines: true for plain rooms, false for every kind with a class of its own.</summary>
+    /// <summary>It has five production lines: true for plain rooms, false for a kind with a class of its own that doesn't ask for them.</summary>
     public bool isFactory;
     public Cave? cave;
     public SceneObject? ground; // the floor of its cave
