@@ -29,7 +29,7 @@ public sealed class EverythingHasItsTexts : IDataCheck
         new("heroDefData", 800, 899, "unmet_#"),
         new("adminDefData", 900, 992, "unmet_#"),
         new("plotsDefData", 0, 999, "plots_# handbook_# unmet_#"),
-        new("weaponDefData", 0, 19, "weapon_# weaponInfo_#"),
+        new("weaponDefData", 0, 49, "weapon_# weaponInfo_#"),
         new("scienceDefData", 0, 99999, "SC_# SCContent_# SCAttr_#"),
         new("scienceDefData", 4000, 8999, "#"),
         new("setDefData", 0, 999, "SC_# SCContent_# setEffect_# effectTip_#"),

@@ -15,11 +15,12 @@ public sealed class ResearchTreeCanBeWalked : IDataCheck
         if (steps.Count < 3 || steps[2] != 0)
             yield return "scienceDefData.csv: the third step of the rooms must begin on level 0, the first lesson researches its first room";
 
-        foreach (var level in Enumerable.Range(0, 21))
+        var levels = Enumerable.Range(0, 21).ToDictionary(level => level, level => research.Count(row => row["activeLevel"] == level));
+        var withRoom = string.Join(", ", levels.Where(level => level.Value < MostNewsOfALevel).Select(level => level.Key));
+        foreach (var (level, news) in levels)
         {
-            var news = research.Count(row => row["activeLevel"] == level);
             if (news is 0 or > MostNewsOfALevel)
-                yield return $"scienceDefData.csv: {news} researches on level {level}, there should be 1 to {MostNewsOfALevel}";
+                yield return $"scienceDefData.csv: {news} researches on level {level}, there should be 1 to {MostNewsOfALevel}; there is room on {withRoom}";
         }
 
         var station = content["buildingDefData"].Find(109)!;

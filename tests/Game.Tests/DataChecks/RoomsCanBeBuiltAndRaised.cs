@@ -19,7 +19,7 @@ public sealed class RoomsCanBeBuiltAndRaised : IDataCheck
         }
         foreach (var place in rooms.Where(room => room["activeOrder"] >= 0).GroupBy(room => room["activeOrder"]).Where(group => group.Count() > 1))
         {
-            yield return $"{place.Last().At}: place {place.Key} in the build list is taken";
+            yield return $"{place.Last().At}: place {place.Key} in the build list is taken, the next free one is {rooms.Max(room => room["activeOrder"]) + 1}";
         }
     }
 }
