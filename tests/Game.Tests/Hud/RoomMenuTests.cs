@@ -35,6 +35,23 @@ public sealed class RoomMenuTests : IDisposable
         }
     }
 
+    /// <summary>Seen from the side, a wall and the floor of a room hide the plane behind its people.</summary>
+    [Theory, InlineData(-5.3f, 4.7f), InlineData(5.3f, 2.5f), InlineData(-5.3f, .3f), InlineData(5.3f, .3f)]
+    public void A_tap_anywhere_in_its_open_front_finds_a_room(float x, float y)
+    {
+        var room = bunker.Room(42, Ids.wareHouseID);
+        bunker.Play.Run(1);
+        var eye = bunker.Stage.Shown.MainEye!;
+        foreach (var side in (float[])[-14, 14])
+        {
+            eye.Object.Position = room.Position + new Vector3(side, 8, -70);
+            var corner = bunker.Stage.Screen.ToUi(room.Position + new Vector3(x, y, 0), eye);
+            bunker.Stage.Tap(new Vector2(corner.X, corner.Y));
+            Assert.True(room.homeClickUnit!.show, $"not from {side}");
+            room.homeClickUnit.ShowOrHideDetail(false);
+        }
+    }
+
     [Fact]
     public void Whatever_can_be_built_has_a_button_that_opens_something()
     {

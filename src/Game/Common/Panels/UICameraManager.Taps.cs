@@ -27,10 +27,23 @@ public sealed partial class UICameraManager
         var (from, way) = Stage.Screen.Ray(at, eye);
         // Whoever follows the finger means what it shows, and not who walks by there.
         var shown = GameBeginFlow.InstanceOrNull?.ShownAt(at);
+        var isAnswered = false;
         foreach (var hit in Stage.Bodies.RayAll(from, way, Sight).OrderBy(hit => shown == null || hit.Object != shown))
             // Areas that only watch who passes don't stand in the way.
-            if (Answer(hit) || !hit.Collider.isTrigger) break;
+            if ((isAnswered = Answer(hit)) || !hit.Collider.isTrigger) break;
+        if (!isAnswered && OpenFront(from, way) is { } front) Answer(front);
         HideOtherMenus();
+    }
+
+    /// <summary>Who looks at a room from the side sees its floor and one of its walls before the plane behind the people. They belong to it.</summary>
+    static Hit? OpenFront(Vector3 from, Vector3 way)
+    {
+        var at = from - way * (from.Z / way.Z);
+        foreach (var cave in HomeFieldManager.Instance.allCaveList)
+            if (cave.Object.GetBelow<BuildingClick>()?.Get<BoxCollider>() is { } plane
+                && MathF.Abs(at.X - plane.Position.X) < plane.size.X / 2 && MathF.Abs(at.Y - plane.Position.Y) < plane.size.Y / 2)
+                return new Hit(plane, at, 0);
+        return null;
     }
 
     bool Answer(Hit hit)
