@@ -13,9 +13,9 @@ public sealed partial class Launch
 
     void GatherCrowd()
     {
-        // Whoever was at work below has come up long ago.
-        foreach (var person in Stage.Objects.Every<ActorBase>()
-            .Where(person => person.Exists() && person.Position is { Y: < 20, X: > ShaftFrom }).ToList())
+        // Whoever was at work below has come up long ago, and whoever has a ticket is aboard.
+        foreach (var person in Stage.Objects.Every<ActorBase>().Where(person => person.Exists()
+            && (person.Position is { Y: < 20, X: > ShaftFrom } || Readiness.Passengers.Contains(person.data))).ToList())
         {
             person.Object.Active = false;
         }
