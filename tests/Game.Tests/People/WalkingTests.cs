@@ -48,12 +48,19 @@ public class WalkingTests
     {
         using var ground = new Ground();
         var place = new Vector3(5, Ground.Upper, 1);
-        var (first, second) = (ground.Person<Client>(200, 4), ground.Person<Client>(200, -4));
-        first.SetTarget(place);
-        first.StandStill();
-        first.DoDestroy();
-        ground.Run(.1f);
-        second.SetTarget(place);
-        Assert.Equal(place, second.aiPath!.Destination);
+        var soldier = ground.Play.Game.soldierDefData[700].Clone();
+        soldier.pos = place - 4 * Vector3.UnitX;
+        foreach (var first in (ActorBase[])[ground.Person<Client>(200, 4), MyTool.InsNewActor(soldier)!.Get<Soldier>()!])
+        {
+            first.SetTarget(place);
+            first.StandStill();
+            first.DoDestroy();
+            ground.Run(.1f);
+            var second = ground.Person<Client>(200, -4);
+            second.SetTarget(place);
+            Assert.Equal(place, second.aiPath!.Destination);
+            second.DoDestroy();
+            ground.Run(.1f);
+        }
     }
 }

@@ -30,7 +30,11 @@ public sealed class FieldPath : ActorPathAI
         if (onField) Horde.Here.Join(this);
     }
 
-    protected override void OnDestroy() => Horde.InstanceOrNull?.Leave(this);
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Horde.InstanceOrNull?.Leave(this);
+    }
 
     protected override void Update()
     {
