@@ -321,6 +321,9 @@ public sealed class RaidTests
         Assert.Equal(24, HomeBattle.Instance.killed);
         Assert.True(play.Game.curCoinNum > coins);
         coins = play.Game.curCoinNum;
+        play.Stage.Tap(play.Stage.Widgets.PlaceOf(page.backBut)!.Value.Middle); // still meant for somebody on the field
+        play.Run(1.5f);
+        Assert.True(page.view.Active);
         play.Stage.Tap(page.backBut);
         play.Run(3);
         Assert.False(HomeBattle.Instance.IsFought);

@@ -16,8 +16,9 @@ public sealed partial class UICameraManager
         if (Stage.Input.WorldTap is { } at && CanTap) Tap(at);
     }
 
+    /// <summary>Whoever still sees the field means those who attack, also once the last of them has fallen.</summary>
     static bool CanTap =>
-        GameInfo.Instance.InHome && MoveMask.InstanceOrNull?.inShow != true && !HomeBattle.IsOn;
+        GameInfo.Instance.InHome && MoveMask.InstanceOrNull?.inShow != true && !HomeBattle.IsOn && CamContrallor.InstanceOrNull is not { inBattle: true };
 
     /// <summary>A tap on the bunker, in units of the interface.</summary>
     void Tap(Vector2 at)
