@@ -81,7 +81,8 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
     {
         HideOrShow(false);
         WorldStrongpointWin.InstanceOrNull?.HideOrShow(false); // it would lie over the map that is asked for
-        TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true), digs: true);
+        TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true), digs: true,
+            (int)Soldiers.Sum(kind => kind.GetDefAttack()));
     }
 
     void SendTo(Vector3 target)

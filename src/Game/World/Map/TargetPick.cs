@@ -11,7 +11,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     const float LowestGo = 126; // from the lower edge to a place that has room for the button under it
 
     public Widget follower = null!;
-    public Label words = null!, note = null!;
+    public Label words = null!, note = null!, ourAttack = null!;
     public Button goBut = null!;
     public Sprite pin = null!; // its tip touches the place that was asked for
 
@@ -39,15 +39,17 @@ public sealed class TargetPick : PanelBase<TargetPick>
         Begin(traveller.Position, traveller.Speed, traveller.Lasts, point =>
         {
             if (traveller.Exists()) traveller.DoChengePos(point);
-        }, () => traveller.ShowOrHideMood(true), digs: traveller is WorldArmyUnit);
+        }, () => traveller.ShowOrHideMood(true), digs: traveller is WorldArmyUnit, (traveller as WorldArmyUnit)?.data.GetTotalAttack() ?? 0);
 
     /// <param name="speed">Units of the map in a second.</param>
     /// <param name="lasts">Days until power or supplies are used up.</param>
     /// <param name="digs">Whoever goes could stay there and dig.</param>
-    public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled, bool digs = false)
+    /// <param name="attack">Of whoever goes, beside that of those who stand there.</param>
+    public void Begin(Vector3 from, float speed, float lasts, Action<Vector3> taken, Action cancelled, bool digs = false, int attack = 0)
     {
         (this.from, this.speed, this.lasts, this.digs, this.taken, this.cancelled) = (from, speed, lasts, digs, taken, cancelled);
         asked = null;
+        ourAttack.text = attack > 0 ? string.Format(Text("map_our_attack"), Short(attack)) : "";
         WorldCamContral.InstanceOrNull?.LookRound(from);
         FlashData();
         foreach (var cell in World.worldGridUnitList) cell.ShowIfRich(digs);
