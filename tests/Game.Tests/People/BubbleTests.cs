@@ -57,7 +57,7 @@ public class BubbleTests
         var speaker = ground.Person<Client>(200, 0);
         var sign = ground.Stage.Resources.Make("Screens/BuildingActionUnit", BubbleLayer.Here.Object)!.Get<BuildingActionUnit>()!;
         (sign.target, sign.place) = (speaker.Object, new Vector3(0, 4, 0));
-        sign.ShowOffer("turret_mend", () => new CrewFee(50, kind: 0), () => { });
+        sign.ShowOffer(() => "mend", () => new CrewFee(50, kind: 0), () => { });
         ground.Run(.1f);
         speaker.Say(Chat(0));
         ground.Run(.5f);

@@ -54,7 +54,7 @@ public sealed partial class Battery
         buildingMood = MakeBar();
         buildingMood?.place = OnHull;
         buildingMood?.KeepUnderDisplay();
-        buildingMood?.ShowOffer("修理炮台", () => RepairFee, CallRepairOrder);
+        buildingMood?.ShowOffer(() => Text(repairTeams.Count == 0 ? "修理炮台" : "turret_one_more_crew"), () => RepairFee, CallRepairOrder);
         Deeds.Tell(Deed.DamagedTurret);
     }
 

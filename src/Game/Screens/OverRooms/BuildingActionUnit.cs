@@ -81,7 +81,7 @@ public sealed class BuildingActionUnit : Script
     }
 
     /// <summary>Work for a crew that can be ordered right here, with what it asks; after a tap it is silent for a moment.</summary>
-    public void ShowOffer(string text, Func<CrewFee> fee, Action order)
+    public void ShowOffer(Func<string> words, Func<CrewFee> fee, Action order)
     {
         const float quiet = 2;
         (stateTip.Active, actionG.Active, offerBut.Active) = (false, false, true);
@@ -89,7 +89,7 @@ public sealed class BuildingActionUnit : Script
         askAgain = () =>
         {
             var asked = fee();
-            (offerBut.text, whyNot) = ($"{Text(text)}  {asked.Words}", asked.Why);
+            (offerBut.text, whyNot) = ($"{words()}  {asked.Words}", asked.Why);
         };
         askAgain();
         (offerBut.Enabled, offerBut.Why, offerBut.Lead) = (() => whyNot.Length == 0, () => whyNot, () => fee().LeadOn());
