@@ -6,6 +6,7 @@ public sealed partial class RandomSystem
     const int CrowdsVaryFrom = 56, GangsRunFrom = 15;
     const int Busy = 8; // from this day on others come to the gate, too
     const int FirstMonday = 7; // on which the wages are enough to think about
+    const int WeatherFrom = 21; // whoever was quick has had his first raid by then
     const int StoriesFrom = 2, Parcel = 21, Help = (int)infoType.plotsMis;
     const int GamblersFrom = 5; // the level of the research centre at which the bunker looks as if it had money to lose
 
@@ -63,8 +64,8 @@ public sealed partial class RandomSystem
         Log("每周的事件刷新");
         if (Game.ResearchLevel >= GamblersFrom && Chance.Roll(.5f) && !HasSameTypeEvent(GamblingParty.Kind))
             Expect(GamblingParty.Kind, 5 + Chance.Value);
-        // Who can't defend the road yet has enough to do without weather.
-        if (TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
+        // Who is only learning to earn a living and to defend the road has enough to do without weather.
+        if (TimeSystem.Instance.curDay >= WeatherFrom && TimeSystem.DrawsRaids()) HomeWeatherManager.InstanceOrNull?.OnSetSpecailWeatherByWeek();
         if (ResearchCenter.Knows(Ids.saleScID) && (CrowdsVary || Chance.Roll(.5f))
             && !randomEventList.Exists(coming => coming.crewEventTypeIndex == 0))
             Run(WeekShowCrewEventAction(0));

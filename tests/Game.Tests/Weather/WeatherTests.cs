@@ -43,6 +43,17 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal((Disaster.fine, 1), (Weather.curDisaster.disaster, Customers.Instance.createClientRate));
     }
 
+    /// <summary>Also for whoever was quick and has a weapon factory in the first week.</summary>
+    [Theory, InlineData(7, false), InlineData(14, false), InlineData(21, true)]
+    public void It_stays_fine_until_the_first_raid_can_be_over(int monday, bool mayChange)
+    {
+        play.Game.settingData.weatherRate = 1;
+        foreach (var research in play.Game.researchCenter!.data.scienceDataList) research.isActive = true;
+        TimeSystem.Instance.curDay = monday;
+        RandomSystem.Instance.TrigerEventByWeek();
+        Assert.Equal(mayChange, Weather.nextDisasData != null);
+    }
+
     [Fact]
     public void What_is_dear_in_a_storm_is_as_dear_after_loading_and_no_cheaper_than_before_when_it_is_over()
     {
