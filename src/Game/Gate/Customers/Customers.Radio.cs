@@ -37,13 +37,13 @@ public sealed partial class Customers
         Run(LotsClientAction());
         var callers = CustomersPerCall * (isDiamandCall ? 2 : 1);
         for (var i = 0; i < callers; i++) Run(CrateSysClientAgain(Chance.Pick(shops), -1, true));
-        ShowCall();
+        ShowCall(HasBadWeather ? string.Format(Text("call_in_weather"), callers) : "");
         Deeds.Tell(Deed.CalledByRadio);
         SendRefugeesShopping(shops);
         return true;
     }
 
-    static int CustomersPerCall => HomeWeatherManager.InstanceOrNull?.GetCallClientNum() ?? 10;
+    public static int CustomersPerCall => HomeWeatherManager.InstanceOrNull?.GetCallClientNum() ?? 10;
 
     void SendRefugeesShopping(List<Building> shops)
     {
@@ -82,9 +82,9 @@ public sealed partial class Customers
             (Home.researchCenter.Exists() ? Home.researchCenter : (Script)Home).Position);
     }
 
-    internal void ShowCall()
+    internal void ShowCall(string howMany = "")
     {
-        Notices.ShowTip(Text("呼叫顾客信息发送成功！"));
+        Notices.ShowTip(Text("呼叫顾客信息发送成功！") + howMany);
         MyTool.SetAudio(Audio.radio);
         if (Game.battery is { } turret && turret.Exists()) turret.OnSendRadioMes();
     }
