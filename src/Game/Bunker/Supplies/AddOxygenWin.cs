@@ -3,7 +3,7 @@ namespace Lamplight.Game.Bunker;
 /// <summary>Buys oxygen with air cans and sets how thick the air is.</summary>
 public sealed class AddOxygenWin : Script
 {
-    public Label targetRate = null!, lastDay = null!, lastOxygen = null!, usedPreDay = null!, buffTip = null!;
+    public Label targetRate = null!, lastDay = null!, lastOxygen = null!, usedPreDay = null!, buffTip = null!, autoTakes = null!;
     public Bar oxygenRateSlider = null!;
     public Slider refSlider = null!;
     public PriceLine price = null!;
@@ -25,6 +25,7 @@ public sealed class AddOxygenWin : Script
         autoBut.on = Game.FillsTanks;
         oxygenRateSlider.value = Game.GetOxygenLastRate();
         price.Show(Ids.coinID, Game.CansInAStep);
+        autoTakes.text = string.Format(Text("air_by_itself"), Short(Game.CansADay()));
         refSlider.value = Game.autoSetedOxygenRateV;
         targetRate.text = $"{PartOfAir(Game.autoSetedOxygenRateV):0.0}%";
         lastDay.text = Days(Game.GetOxygenLastDay());

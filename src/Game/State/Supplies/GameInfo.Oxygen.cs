@@ -63,6 +63,9 @@ public sealed partial class GameInfo
         return TimeSystem.Instance.oneDayTime * BreathRate * points;
     }
 
+    /// <summary>Air cans that the whole bunker breathes in a day at the present setting.</summary>
+    public int CansADay() => (int)GetUseOxygenNumPreDay() / OxygenOfOneCoin;
+
     /// <summary>Air cans that somebody breathes in a day at the present setting.</summary>
     public float CansADay(ActorData person) => TimeSystem.Instance.oneDayTime * BreathRate * person.oxygenPoint / OxygenOfOneCoin;
 
@@ -85,9 +88,9 @@ public sealed partial class GameInfo
         return OpenCans(AirInAStep);
     }
 
-    int OpenCans(int air)
+    int OpenCans(int air, int leaving = 0)
     {
-        var cans = Math.Min(air / OxygenOfOneCoin, curCoinNum);
+        var cans = Math.Min(air / OxygenOfOneCoin, curCoinNum - leaving);
         if (cans < 1) return 0;
         AddOrSubCoin(-cans);
         AddOrSubOxygen(cans * OxygenOfOneCoin);
@@ -98,11 +101,12 @@ public sealed partial class GameInfo
     public bool FillsTanks { get => data.fillsTanks; set => data.fillsTanks = value; }
 
     /// <summary>Opens some cans as long as the tanks are less full than the air is set.</summary>
-    public void AutoSetOxygen()
+    /// <param name="leaving">So many stay in the purse.</param>
+    public void AutoSetOxygen(int leaving = 0)
     {
         const float More = .03f, Most = .05f; // of what fits in
         var lacking = autoSetedOxygenRateV - GetOxygenLastRate();
-        if (autoSetedOxygenRateV > 0 && lacking > 0) OpenCans((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)));
+        if (autoSetedOxygenRateV > 0 && lacking > 0) OpenCans((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)), leaving);
     }
 
     /// <summary>Money is air. Nobody suffocates beside a full purse, but the player hears who has opened it.</summary>
