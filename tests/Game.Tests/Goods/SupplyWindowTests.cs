@@ -43,14 +43,12 @@ public class SupplyWindowTests
     }
 
     [Fact]
-    public void Tanks_that_fill_themselves_leave_the_wages_of_a_week_in_the_purse()
+    public void Tanks_that_fill_themselves_leave_the_last_cans_in_the_purse()
     {
         using var play = Play.GoOnWith("week-2");
-        var wages = Payday.WagesOfAWeek;
-        Assert.NotEqual(0, wages);
-        (play.Game.curOxygenV, play.Game.curCoinNum, play.Game.FillsTanks) = (100_000, wages + 200, true);
+        (play.Game.curOxygenV, play.Game.curCoinNum, play.Game.FillsTanks) = (100_000, GameInfo.LastCans + 200, true);
         play.Run(3);
-        Assert.InRange(play.Game.curCoinNum, wages, wages + 199);
+        Assert.InRange(play.Game.curCoinNum, GameInfo.LastCans, GameInfo.LastCans + 199);
         Assert.InRange(play.Game.curOxygenV, 110_000, 200_000);
     }
 

@@ -13,6 +13,9 @@ public sealed partial class GameInfo
     /// <summary>Whoever has air for so long can wait for the next customers.</summary>
     public const float SafeDays = 3;
 
+    /// <summary>Tanks that fill themselves leave so many cans in the purse: the wages of a young bunker for a week.</summary>
+    public const int LastCans = 1500;
+
     public int maxOxygenCapacity = 1000000; // as last computed
 
     // Shares of people and power in the use, for the oxygen window.
