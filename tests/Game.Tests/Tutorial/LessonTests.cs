@@ -50,7 +50,9 @@ public sealed class LessonTests(ITestOutputHelper output)
         {
             Assert.True(IsHeard(second), "it was never told to its end");
             Newcomer.Instance.plays = true;
-            second.Run(200, .1f);
+            second.RunUntil(() => !DialogPanel.SomebodyTalks, most: 60);
+            Newcomer.Instance.plays = false;
+            second.Run(2); // the finger still shows the way
             second.Archive.SaveCurArchive(ArchiveInfo.Running);
         }
         using var third = Play.InBunker(store, isNew: true);

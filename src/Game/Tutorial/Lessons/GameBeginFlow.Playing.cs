@@ -60,7 +60,16 @@ public sealed partial class GameBeginFlow
         yield return NextFrame;
         yield return Until(NobodyTalks);
         if (step != flowStep.dropFromRocket) yield return Seconds(1);
+        if (waiting.Contains(step)) Run(ForgetOnceHeard(step));
         if (Lessons.TryGetValue(step, out var lesson)) yield return Run(lesson());
+        if (waiting.Remove(step)) SaveData();
+    }
+
+    /// <summary>Whoever leaves while the finger still shows the way has heard the words, and needn't hear them again.</summary>
+    IEnumerable<Wait> ForgetOnceHeard(flowStep step)
+    {
+        yield return Until(() => !NobodyTalks());
+        yield return Until(NobodyTalks);
         if (waiting.Remove(step)) SaveData();
     }
 
