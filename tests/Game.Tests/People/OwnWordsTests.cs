@@ -15,4 +15,17 @@ public class OwnWordsTests
         using var ground = new Ground();
         Assert.Equal(ground.Stage.Texts[said], OwnWords.Of(key, kind, way));
     }
+
+    [Fact]
+    public void Whoever_says_it_again_finds_other_words()
+    {
+        using var ground = new Ground();
+        var guest = ground.Person<Client>(200, 0);
+        string Say()
+        {
+            guest.Say("终于可以安定一阵了");
+            return guest.moodUnit!.chat.text;
+        }
+        Assert.NotEqual(Say(), Say());
+    }
 }

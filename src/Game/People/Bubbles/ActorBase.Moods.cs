@@ -16,6 +16,7 @@ public partial class ActorBase
     public Sound? speakAudio;
 
     Tween? bodyShake, moodShake;
+    (string Words, int Before) said;
     float moodSince;
     float showOtherChatRefTime = -RemarkInterval;
 
@@ -45,6 +46,9 @@ public partial class ActorBase
         if (bubble.showItem > 0) MyTool.SetVFX(Object, VFX.fx_MakeNoise, Position + Vector3.UnitY, true, 2);
         else if (text.Length > 0) Mutter();
     }
+
+    /// <summary>How often it has said this already, and nothing else in between.</summary>
+    internal int TimesSaid(string words) => (said = (words, words == said.Words ? said.Before + 1 : 0)).Before;
 
     void Mutter()
     {

@@ -58,7 +58,7 @@ public sealed class MoodUnit : Bubble
     {
         (this.str, this.mood) = (str, mood);
         if (int.TryParse(str, out var item)) ShowItem(item);
-        else if (str.Length > 0) Say(OwnWords.Of(str, actor));
+        else if (str.Length > 0) Say(OwnWords.Of(str, actor, actor?.TimesSaid(str) ?? 0));
         else ShowMood(mood);
     }
 

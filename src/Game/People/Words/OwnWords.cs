@@ -10,6 +10,9 @@ public static class OwnWords
     /// <summary>Between two keys that are said one after the other.</summary>
     public const string AndThen = "\n";
 
+    /// <summary>From one way to another, however many there are.</summary>
+    const float OtherWay = .618f;
+
     const int FirstOfTribes = 200, KindsInATribe = 50, Gangs = 4;
 
     /// <summary>What a visitor has come to say. People of renown ask for work as nobody else does.</summary>
@@ -22,8 +25,9 @@ public static class OwnWords
     }
 
     /// <summary>What this person says for a key.</summary>
-    public static string Of(string key, ActorBase? speaker) =>
-        speaker.Exists() ? Of(key, ActorData.KindOf(speaker.data.ID), speaker.moodRadomV) : Text(key);
+    /// <param name="again">So often it has just said so: whoever goes on about something finds other words for it.</param>
+    public static string Of(string key, ActorBase? speaker, int again = 0) =>
+        speaker.Exists() ? Of(key, ActorData.KindOf(speaker.data.ID), (speaker.moodRadomV + again * OtherWay) % 1) : Text(key);
 
     /// <param name="way">From 0 to 1: which of several ways it is.</param>
     public static string Of(string key, int kind, float way = 0)
