@@ -212,12 +212,12 @@ public sealed class FirstWeekTests
     }
 
     [Fact]
-    public void A_greenhouse_without_a_crop_is_named_while_a_crew_has_time()
+    public void A_greenhouse_without_a_crop_is_named_until_it_has_one()
     {
         using var play = Play.InBunker();
         play.HireFirstCrew();
         play.RunUntil(() => ProjectTeamManager.Instance.GetIdleTeamCount() > 0, most: 120);
-        Build(Ids.greenHouseID, 43);
+        var house = (Greenhouse)Build(Ids.greenHouseID, 43);
         InfoTipUnit? word = null;
         for (var waited = 0; word == null && waited < 60; waited++)
         {
@@ -227,6 +227,10 @@ public sealed class FirstWeekTests
         }
         word!.opens!();
         Assert.True(GreenhousePanel.Instance.IsOpen);
+        GreenhousePanel.Instance.OnExit();
+        house.BeginProduce(play.Game.matDefData[Ids.potatoId].Clone(), ProjectTeamManager.Instance.GetOneProjectTeam(CrewMission.Planting, house, 0)!);
+        play.Run(3);
+        Assert.False(word.Exists());
     }
 
     [Fact]

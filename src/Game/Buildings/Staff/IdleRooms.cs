@@ -26,7 +26,7 @@ public sealed class IdleRooms : Manager<IdleRooms>
             else if (Now - since > Patience)
             {
                 idleSince[room] = Now + SecondsBetweenWords;
-                if (InfoTipManager.IsNewsThat(words)) InfoTipManager.Remind(words, () => LeadInto(room));
+                if (InfoTipManager.IsNewsThat(words)) InfoTipManager.Remind(words, () => LeadInto(room), () => room.Exists() && WhatIsMissing(room) != null);
             }
         }
     }

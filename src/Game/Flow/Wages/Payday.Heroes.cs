@@ -18,7 +18,8 @@ public static partial class Payday
     public static void Remind(ActorBase hero)
     {
         if (hero.data.weekSalary > 0)
-            InfoTipManager.Remind(string.Format(Text("hero_is_owed"), hero.data.actorName, hero.data.weekSalary), () => PayHero(hero.data));
+            InfoTipManager.Remind(string.Format(Text("hero_is_owed"), hero.data.actorName, hero.data.weekSalary), () => PayHero(hero.data),
+                holds: () => hero.data.weekSalary > 0);
     }
 
     /// <summary>False when nothing is owed.</summary>

@@ -88,7 +88,7 @@ public static partial class Payday
         var gone = unpaid.Find(admin => DaysOwed(admin.data) >= Leaves);
         gone?.LeaveUnpaid();
         foreach (var admin in unpaid.Where(admin => admin != gone).Take(NamedADay))
-            InfoTipManager.Remind(string.Format(Text("wages_packs"), admin.data.actorName), () => PayLate(admin));
+            InfoTipManager.Remind(string.Format(Text("wages_packs"), admin.data.actorName), () => PayLate(admin), () => admin.data.weekSalary > 0);
     }
 
     /// <summary>Whoever has been paid since has nothing to ask for, and no contract to end.</summary>

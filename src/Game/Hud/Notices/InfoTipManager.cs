@@ -60,19 +60,21 @@ public sealed partial class InfoTipManager : Manager<InfoTipManager>
     }
 
     /// <summary>A warning that leads to the window in which something can be done about it.</summary>
-    public static void Warn(string text, Action opens)
+    public static void Warn(string text, Action opens, Func<bool>? holds = null)
     {
         GUItool.SetInfoMessage(text, true);
-        Remind(text, opens);
+        Remind(text, opens, holds);
     }
 
     /// <summary>
     /// Something lacks, and a tap leads to where it comes from. That is said again while it lasts, so
     /// nobody looks it up among the news.
     /// </summary>
-    public static InfoTipUnit? Remind(string text, Action opens)
+    /// <param name="holds">Once this isn't so any more the notice goes, before its time.</param>
+    public static InfoTipUnit? Remind(string text, Action opens, Func<bool>? holds = null)
     {
         var notice = InstanceOrNull?.InsetOneInfoTip(new InfoTipData(text, false, 25) { type = infoTipType.warring });
+        notice?.holds = holds;
         notice?.ShowWayTo(opens);
         return notice;
     }

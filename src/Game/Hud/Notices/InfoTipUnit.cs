@@ -9,6 +9,7 @@ public sealed partial class InfoTipUnit : Script
     public Vector3 infoPos; // where a tap leads; zero leads nowhere
     public ActorBase? actor; // or whom it follows
     public Action? opens; // or a window in which something can be done about it
+    public Func<bool>? holds; // what it says is still so
     public bool isTop, isSpecail;
 
     public Sprite? topTypeIcon, infoType, posSign, infoSign;
@@ -142,6 +143,7 @@ public sealed partial class InfoTipUnit : Script
     {
         if (info.mis != null && misUnit != null) FlashMisShow(info.mis);
         else if (info.battleDay < 1 && info.lastTime >= 0 && info.lastTime-- <= 1) DoDestroy();
+        if (holds?.Invoke() == false) DoDestroy();
         if (info.showLastTime) FlashLastTime();
         if (info.type == infoTipType.salaryTip) FlashQueue(info);
         if (actor.Exists()) (infoPos, followed) = (actor.Position, true);

@@ -77,7 +77,8 @@ public partial class Administrator
         overTireNum++;
         if (overTireNum < LastPlea || !mBuilding.Exists())
         {
-            InfoTipManager.Warn(Text(data.actorName) + Text("已极端疲劳，乞求休息！"), ShowWayToRest);
+            var room = mBuilding;
+            InfoTipManager.Warn(Text(data.actorName) + Text("已极端疲劳，乞求休息！"), ShowWayToRest, () => mBuilding == room);
             return;
         }
         mBuilding.OnAddOrSubAdminForFactory(this, false);
