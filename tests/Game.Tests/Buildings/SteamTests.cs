@@ -57,6 +57,27 @@ public sealed class SteamTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_have_been_at_the_Ember_climb_along_the_pipes_like_everybody_else()
+    {
+        const int component = 20101;
+        var ember = RocketManager.Instance;
+        play.HireFirstCrew();
+        play.Run(60);
+        Game.curCoinNum = 100_000;
+        Game.AddObjToWareHouse(component, 1, true);
+        Game.AddObjToWareHouse(SteamManager.Alloy, 50, true);
+        Assert.True(ember.CallWorkerToRepairRocket(component));
+        var crew = ProjectTeamManager.Instance.Crews.Single();
+        play.RunUntil(() => !crew.InWork, most: 600);
+        play.Run(60);
+
+        Learn(scienceType.powerSteam);
+        Assert.True(Pipes.UpGradeSteamSys());
+        play.Run(45);
+        Assert.All(crew.GetTeamClint(), member => Assert.Equal((ActionState.doRepair, false), (member.actionState, ember.IsInShaft(member))));
+    }
+
+    [Fact]
     public void A_test_fire_of_the_engine_heats_the_boiler_up_to_the_red_line()
     {
         Pipes.steamLevel = 1;

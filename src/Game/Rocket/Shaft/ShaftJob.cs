@@ -61,6 +61,7 @@ public abstract class ShaftJob : Script
     /// <summary>No stairs lead out of the shaft. Whoever is called away down there is not forgotten.</summary>
     static void BringToLedge(Client member)
     {
+        member.rocketPart = null; // or the next repair, wherever it is, would lead back there
         if (member.Exists()) TakeOffLamp(member);
         if (member.Lives() && Ember.IsInShaft(member)) member.Position = Ember.GetEnterRandomPos();
     }
