@@ -31,7 +31,7 @@ public sealed class LaptopSpeedTests(Screen screen) : IDisposable
         screen.Do(() => Raylib.SetWindowState(ConfigFlags.HiddenWindow));
         game.Play("tap button/pause", "wait 3");
         Say("a paused game");
-        game.Play("tap window/play", "look HomeBattleWin", "until HomeBattleWin/view 90", "wait 1", "tap page/back", "wait 3",
+        game.Play("tap window/play", "look HomeBattleWin", "until HomeBattleWin/view 90", "wait 1.5", "tap page/back", "wait 3",
             "look ExploreLineWin", "until ExploreLineWin/view 30", "wait 2", "key Enter", "wait 1");
         foreach (var window in (string[])["MarketWin", "BarracksPanel", "CampPanelB", "IllustratedHandbookPanel", "ResearchNotesPanel", "world-now"])
             game.Play($"look {window}", "wait 1.5", "key Escape", "wait .5");
