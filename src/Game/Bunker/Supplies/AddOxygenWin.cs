@@ -32,7 +32,8 @@ public sealed class AddOxygenWin : Script
         lastOxygen.text = Short((int)Game.curOxygenV);
         usedPreDay.text = ADay(Short((int)Game.GetUseOxygenNumPreDay()));
         var customers = 1 / (1 - Game.GetClientRateByOxygen()); // good air shortens the time between two of them
-        buffTip.text = $"{Text("顾客流量")}{100 * (customers - 1):+0;-0;+0}%";
+        buffTip.text = $"{Text("顾客流量")}{100 * (customers - 1):+0;-0;+0}%"
+            + (Game is { WastesAir: true, curOxygenV: > 0 } ? string.Format(Text("air_at_half"), Days(Game.GetOxygenLastDayAtHalf())) : "");
     }
 
     /// <summary>Percent of oxygen in the air: 10 suffocates, 19.5 is like outside before the Dusk, 29 makes people giggle.</summary>
