@@ -44,6 +44,26 @@ public sealed class CampTests
         Assert.Equal(0, play.Stage.Log.Faults);
     }
 
+    [Fact]
+    public void A_patrol_that_is_called_off_its_watch_and_sent_away_at_once_makes_its_rounds_next_time()
+    {
+        using var play = Play.InBunker();
+        var (team, teams) = (play.Squad(play.BuildCamp(), 1703, 4), ProjectTeamManager.Instance);
+        var leader = (Soldier)team.GetLeader()!;
+        team.SendOnPatrol();
+        play.RunUntil(() => leader.inIdle, most: 100);
+        teams.GoBackHouse(team);
+        teams.SendTeamCrewAndWork(HomeFieldManager.Instance.exploreBuilding!, team, CrewMission.Expedition);
+        play.Run(60);
+        teams.GoBackHouse(team);
+        play.Run(60);
+
+        team.SendOnPatrol();
+        var first = leader.curBuilding;
+        play.RunUntil(() => leader.curBuilding != first, most: 60);
+        Assert.NotEqual(first, leader.curBuilding);
+    }
+
     /// <summary>Nobody has to pick up: they can make up their own minds, and say what they have done.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_squad_rings_the_bunker_on_its_way_and_waits_no_longer_than_a_minute_for_an_answer(bool isHeard)

@@ -100,6 +100,7 @@ public partial class Soldier : ActorBase
     {
         base.TransState(state, force);
         if (actionState == patrol) return;
+        (inIdle, inFindIllActor) = (false, false); // whoever is sent on at once never finishes its watch or its chase
         WearArmband(false);
         if (actionState is not (fight or dizzy or death or leave)) LeaveTheField();
     }
