@@ -57,12 +57,29 @@ public sealed class LessonTests(ITestOutputHelper output)
         }
         using var third = Play.InBunker(store, isNew: true);
         Assert.False(IsHeard(third));
+    }
 
-        static bool IsHeard(Play play)
-        {
-            play.RunUntil(() => DialogPanel.Instance.IsOpen, most: 10);
-            return DialogPanel.Instance.IsOpen;
-        }
+    [Fact]
+    public void A_lesson_that_waits_for_the_end_of_a_journey_isnt_over_because_somebody_talks_there()
+    {
+        using var first = Play.GoOnWith("week-1");
+        GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.callAdmin);
+        first.Game.InHome = false;
+        GameBeginFlow.Instance.ActiveGuildByFinishMis(flowStep.callAdmin);
+        first.Run(2);
+        DialogPanel.Instance.FlashData([new ChatData(Ids.caretakerID, "plot_171_a")], false);
+        first.Run(1);
+        DialogPanel.Instance.OnExit();
+        first.Run(1);
+        first.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var second = Play.InBunker(first.Stage.Store, isNew: true);
+        Assert.True(IsHeard(second));
+    }
+
+    static bool IsHeard(Play play)
+    {
+        play.RunUntil(() => DialogPanel.Instance.IsOpen, most: 10);
+        return DialogPanel.Instance.IsOpen;
     }
 
     /// <summary>In the first hour there is enough to hear.</summary>

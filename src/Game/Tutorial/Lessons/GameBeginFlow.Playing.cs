@@ -4,6 +4,7 @@ namespace Lamplight.Game.Tutorial;
 public sealed partial class GameBeginFlow
 {
     Dictionary<flowStep, Func<IEnumerable<Wait>>>? lessons;
+    int talksHeard; // since the game was opened
 
     /// <summary>A lesson that isn't here waits for the part of the game that it is about.</summary>
     Dictionary<flowStep, Func<IEnumerable<Wait>>> Lessons => lessons ??= new()
@@ -60,16 +61,18 @@ public sealed partial class GameBeginFlow
         yield return NextFrame;
         yield return Until(NobodyTalks);
         if (step != flowStep.dropFromRocket) yield return Seconds(1);
-        if (waiting.Contains(step)) Run(ForgetOnceHeard(step));
-        if (Lessons.TryGetValue(step, out var lesson)) yield return Run(lesson());
-        if (waiting.Remove(step)) SaveData();
+        foreach (var part in Lessons.TryGetValue(step, out var lesson) ? lesson() : [])
+        {
+            var before = talksHeard;
+            yield return part;
+            // Whoever leaves while the finger still shows the way has heard the words, and needn't hear them again.
+            if (talksHeard > before) IsOver(step);
+        }
+        IsOver(step);
     }
 
-    /// <summary>Whoever leaves while the finger still shows the way has heard the words, and needn't hear them again.</summary>
-    IEnumerable<Wait> ForgetOnceHeard(flowStep step)
+    void IsOver(flowStep step)
     {
-        yield return Until(() => !NobodyTalks());
-        yield return Until(NobodyTalks);
         if (waiting.Remove(step)) SaveData();
     }
 
@@ -112,6 +115,7 @@ public sealed partial class GameBeginFlow
         ClearView();
         Play(talk);
         yield return Until(NobodyTalks);
+        talksHeard++;
     }
 
     void Play(string talk) => DialogPanel.Instance.FlashData(Talks.Get(Stage.Texts, talk), true);
