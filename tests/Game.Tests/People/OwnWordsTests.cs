@@ -16,14 +16,16 @@ public class OwnWordsTests
         Assert.Equal(ground.Stage.Texts[said], OwnWords.Of(key, kind, way));
     }
 
-    [Fact]
-    public void Whoever_says_it_again_finds_other_words()
+    /// <summary>However its voice is, also where there are only two ways.</summary>
+    [Theory, InlineData(.1f), InlineData(.45f), InlineData(.95f)]
+    public void Whoever_says_it_again_finds_other_words(float voice)
     {
         using var ground = new Ground();
         var guest = ground.Person<Client>(200, 0);
+        guest.moodRadomV = voice;
         string Say()
         {
-            guest.Say("终于可以安定一阵了");
+            guest.Say("这个世界太冷血了！");
             return guest.moodUnit!.chat.text;
         }
         Assert.NotEqual(Say(), Say());

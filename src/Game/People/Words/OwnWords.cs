@@ -10,9 +10,6 @@ public static class OwnWords
     /// <summary>Between two keys that are said one after the other.</summary>
     public const string AndThen = "\n";
 
-    /// <summary>From one way to another, however many there are.</summary>
-    const float OtherWay = .618f;
-
     const int FirstOfTribes = 200, KindsInATribe = 50, Gangs = 4;
 
     /// <summary>What a visitor has come to say. People of renown ask for work as nobody else does.</summary>
@@ -25,19 +22,19 @@ public static class OwnWords
     }
 
     /// <summary>What this person says for a key.</summary>
-    /// <param name="again">So often it has just said so: whoever goes on about something finds other words for it.</param>
     public static string Of(string key, ActorBase? speaker, int again = 0) =>
-        speaker.Exists() ? Of(key, ActorData.KindOf(speaker.data.ID), (speaker.moodRadomV + again * OtherWay) % 1) : Text(key);
+        speaker.Exists() ? Of(key, ActorData.KindOf(speaker.data.ID), speaker.moodRadomV, again) : Text(key);
 
     /// <param name="way">From 0 to 1: which of several ways it is.</param>
-    public static string Of(string key, int kind, float way = 0)
+    /// <param name="again">So often it has just been said: whoever goes on about something finds other words for it.</param>
+    public static string Of(string key, int kind, float way = 0, int again = 0)
     {
         var texts = Stage.Current.Texts;
         var tribe = (kind - FirstOfTribes) / KindsInATribe;
         if (texts.Has($"{key}@{kind}")) key = $"{key}@{kind}";
         else if (kind >= FirstOfTribes && tribe <= Gangs && texts.Has($"{key}@{tribe}")) key = $"{key}@{tribe}";
         var ways = WaysOf(key);
-        return Way(key, Math.Min((int)(way * ways), ways - 1));
+        return Way(key, (Math.Min((int)(way * ways), ways - 1) + again) % ways);
     }
 
     /// <summary>What nobody in particular says and everybody hears often, such as that it is morning: one way after the other.</summary>
