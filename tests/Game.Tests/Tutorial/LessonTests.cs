@@ -36,13 +36,14 @@ public sealed class LessonTests(ITestOutputHelper output)
         Assert.Fail("nothing was ever sold");
     }
 
-    /// <summary>Nobody else says that a second manager can be called.</summary>
-    [Fact]
-    public void A_lesson_of_a_later_day_that_was_broken_off_is_told_again_once()
+    /// <summary>Nobody else says that a second manager can be called. The other one waits until it is day and something is broken.</summary>
+    [Theory, InlineData(flowStep.callAdmin), InlineData(flowStep.showBattery)]
+    public void A_lesson_of_a_later_day_that_was_broken_off_is_told_again_once(flowStep lesson)
     {
         using var first = Play.GoOnWith("week-1");
-        GameBeginFlow.Instance.hasActivedStepList.Remove(flowStep.callAdmin);
-        GameBeginFlow.Instance.ActiveGuildByFinishMis(flowStep.callAdmin);
+        (first.Game.battery!.data.hp, first.Game.curCoinNum) = (100, 10_000);
+        GameBeginFlow.Instance.hasActivedStepList.Remove(lesson);
+        GameBeginFlow.Instance.ActiveGuildByFinishMis(lesson);
         Assert.True(IsHeard(first));
         var store = first.Stage.Store;
         first.Archive.SaveCurArchive(ArchiveInfo.Running);

@@ -38,9 +38,7 @@ public sealed partial class GameBeginFlow
             if (waiting.Count == 0 || Now - talkedAt < Breath) continue;
             var due = Occasions.Keys.FirstOrDefault(step => waiting.Contains(step) && Occasions[step]());
             if (due == flowStep.none) continue;
-            yield return Run(Lessons[due]()); // at once: whom it is about may be gone in a moment
-            waiting.Remove(due);
-            ActiveStepByOutside(due);
+            yield return Run(Tell(due)); // at once: whom it is about may be gone in a moment
             yield return Seconds(TimeToTry);
         }
     }

@@ -61,11 +61,16 @@ public sealed partial class GameBeginFlow
         yield return NextFrame;
         yield return Until(NobodyTalks);
         if (step != flowStep.dropFromRocket) yield return Seconds(1);
+        yield return Run(Tell(step));
+    }
+
+    /// <summary>Whoever leaves while the finger still shows the way has heard the words, and needn't hear them again.</summary>
+    IEnumerable<Wait> Tell(flowStep step)
+    {
         foreach (var part in Lessons.TryGetValue(step, out var lesson) ? lesson() : [])
         {
             var before = talksHeard;
             yield return part;
-            // Whoever leaves while the finger still shows the way has heard the words, and needn't hear them again.
             if (talksHeard > before) IsOver(step);
         }
         IsOver(step);
@@ -73,7 +78,9 @@ public sealed partial class GameBeginFlow
 
     void IsOver(flowStep step)
     {
-        if (waiting.Remove(step)) SaveData();
+        if (!waiting.Remove(step)) return;
+        if (!hasActivedStep(step)) hasActivedStepList.Add(step);
+        SaveData();
     }
 
     static bool NobodyTalks() => !DialogPanel.SomebodyTalks;
