@@ -27,6 +27,20 @@ public class SupplyWindowTests
         Assert.Equal(1_000_000 * 100L, play.Game.curCoinNum * 100L + (long)(MathF.Round((play.Game.curOxygenV - 3000) / 100) * 100), 200d);
     }
 
+    [Fact]
+    public void Whoever_can_buy_no_air_reads_why()
+    {
+        using var play = Bunker();
+        play.Find<MainUIPanel>().OnShowMainUnitInfo(MainUIInfoShowWin.Oxygen);
+        var pump = play.Find<AddOxygenWin>();
+        play.Game.curOxygenV = 2 * play.Game.maxOxygenCapacity; // as after a room was torn down
+        pump.Flash();
+        Assert.Equal(0, pump.price.Part.Num);
+        (play.Game.curOxygenV, play.Game.curCoinNum) = (1000, 0);
+        pump.OnAdd();
+        Assert.Contains("waringLine " + Notices.lackCoin, play.Said);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_wants_it_always_has_some_days_of_air_and_still_a_purse(bool wants)
     {

@@ -49,5 +49,6 @@ public sealed class AddOxygenWin : Script
     public void OnAdd()
     {
         if (Game.OpenCans() > 0) Flash();
+        else if (Game.curCoinNum < 1) Notices.ShowLine(Notices.lackCoin);
     }
 }

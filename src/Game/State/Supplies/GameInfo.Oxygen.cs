@@ -79,8 +79,8 @@ public sealed partial class GameInfo
         curOxygenV = MathF.Max(curOxygenV + value, 0);
     }
 
-    /// <summary>One step of a purchase, a hundredth of what fits in.</summary>
-    int AirInAStep => Math.Min(maxOxygenCapacity / 100, maxOxygenCapacity - (int)curOxygenV);
+    /// <summary>One step of a purchase, a hundredth of what fits in. Where a room was torn down there may be more already.</summary>
+    int AirInAStep => Math.Clamp(maxOxygenCapacity - (int)curOxygenV, 0, maxOxygenCapacity / 100);
 
     public int CansInAStep => AirInAStep / OxygenOfOneCoin;
 
