@@ -97,6 +97,22 @@ public sealed class NoticeTests : IDisposable
         Assert.True(Feed.Says("They have the soup"));
     }
 
+    /// <summary>Somebody ill turns when the time is over, and not because the player looks for him.</summary>
+    [Fact]
+    public void A_countdown_that_was_tapped_shows_no_wrong_time()
+    {
+        using var bunker = Play.InBunker();
+        bunker.Run(5);
+        var line = InfoTipManager.Instance.InsetOneInfoTip(new InfoTipData("Ill", true, 100), new Vector3(0, 30, 0))!;
+        bunker.Run(2);
+        var before = line.infoContent!.text;
+        bunker.Stage.Tap(line.Get<Widget>()!);
+        bunker.Run(1.2f);
+        Assert.Equal(before, line.infoContent.text);
+        bunker.Run(3);
+        Assert.False(line.Exists());
+    }
+
     [Fact]
     public void What_the_feed_says_is_not_said_again_over_the_bunker()
     {

@@ -111,6 +111,7 @@ public sealed partial class InfoTipUnit
         if (data!.mis is { conditionId: >= 100 and <= 199 } mission && RoomOf(mission) == null) return;
         if (actor.Exists()) CamContrallor.Instance.FllowActor(actor);
         else CamContrallor.Instance.SliderToPos(infoPos, false);
-        if (data.mis == null) data.lastTime = 2; // unless there is more to tell by then
+        // Unless there is more to tell by then. What it counts down to doesn't come any sooner for it.
+        if (data.mis == null) (data.lastTime, data.showLastTime) = (2, false);
     }
 }
