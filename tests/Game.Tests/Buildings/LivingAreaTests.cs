@@ -68,6 +68,18 @@ public sealed class LivingAreaTests
     }
 
     [Fact]
+    public void Who_has_moved_in_since_the_last_word_of_it_is_told_also_after_loading()
+    {
+        using var play = WithCentre(level: 5);
+        Build(people: 300);
+        for (var day = 0; day < 3; day++) Area.AddNomalPopulaceV(); // the first fifty are told at once
+        play.Archive.SaveCurArchive(ArchiveInfo.Running);
+        using var later = Play.InBunker(play.Stage.Store);
+        Area.AddNomalPopulaceV();
+        Assert.Contains(InfoTipManager.Instance.infoList, notice => notice.data!.infoContent.Contains("150"));
+    }
+
+    [Fact]
     public void A_crowded_street_pays_also_into_a_full_store_and_gives_more_for_its_wishes()
     {
         using var play = WithCentre(level: 8);

@@ -9,8 +9,6 @@ public sealed partial class LiveArea
     const int PeopleLeave = 998; // the price of some broken promises
     static readonly int[] GameDays = [0, 2, 4]; // of the week
 
-    int untold; // who have moved in since somebody spoke of it
-
     /// <summary>Bad weather keeps people from moving; a drought drives them here.</summary>
     public static float GetDissterRate() => HomeWeatherManager.Current switch
     {
@@ -28,10 +26,10 @@ public sealed partial class LiveArea
         if (more < 1) return;
         data.populaceV += more;
         street.Show(data);
-        untold += more;
+        data.untold += more;
         if (!InfoTipManager.IsNewsThat("quarter_moved_in", quiet: 7 * TimeSystem.Instance.oneDayTime)) return;
-        InfoTipManager.Tell(string.Format(OwnWords.Anew("quarter_moved_in"), untold));
-        untold = 0;
+        InfoTipManager.Tell(string.Format(OwnWords.Anew("quarter_moved_in"), data.untold));
+        data.untold = 0;
     }
 
     /// <summary>One evening, one visit: also for whoever leaves the game and comes back.</summary>

@@ -6,6 +6,7 @@ public sealed partial class LiveAreaData
     public List<int> houseLvList = []; // ten houses; -1 not built
     public int gameDay = -1; // on which somebody last went to the games
     public int populaceV;
+    public int untold; // who have moved in since somebody spoke of it
     public List<MissionData> misList = [];
     public List<string> misStrList = [];
     public int buildingRate; // percent built
