@@ -138,7 +138,7 @@ public sealed class DayAndDebt : Script
         if (weather.disaster != Disaster.fine)
         {
             var days = (weather.defCycle - weather.curCycle) / Time.oneDayTime;
-            title += $"({Text("剩余时间：")}{Days(days)})";
+            title += $" ({Text("剩余时间：")}{Days(days)})";
         }
         InfoTipManager.InstanceOrNull?.OnShowInfoDetail(title, sky.GetDisasterInfo(weather));
     }
