@@ -163,6 +163,24 @@ public class ShaftTests
     }
 
     [Fact]
+    public void Whoever_is_called_away_from_a_part_in_the_middle_of_a_blow_goes_home()
+    {
+        const int desk = 20101;
+        using var play = WithCrew();
+        play.Game.AddOrSubCoin(50_000);
+        play.Game.AddObjToWareHouse(desk, 1, true);
+        Assert.True(Ember.CallWorkerToRepairRocket(desk));
+        var crew = ProjectTeamManager.Instance.Crews.Single(crew => crew.InWork);
+        play.RunUntil(() => crew.GetTeamClint().TrueForAll(member => member.actionState == ActionState.doRepair), most: 200);
+        ProjectTeamManager.Instance.GoBackHouse(crew);
+        play.Run(5);
+        Assert.DoesNotContain(crew.GetTeamClint(), Ember.IsInShaft);
+        play.Run(35);
+        Assert.All(crew.GetTeamClint(), member => Assert.Equal(ActionState.idle, member.actionState));
+        play.HasNoFaults();
+    }
+
+    [Fact]
     public void A_found_component_is_fitted_once_and_paid_once_also_over_a_break()
     {
         const int desk = 20101;

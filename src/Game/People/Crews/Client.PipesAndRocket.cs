@@ -24,13 +24,14 @@ public partial class Client
             mAnimator?.Play("attackAdmin");
             Object.Rotation = Quaternion.Identity;
             yield return Seconds(0.3f);
+            if (!rocketPart.Exists()) break; // called away in the middle of a blow
             Sparks();
             rocketPart.OnReapairRockpart(rePairedPartIndex);
             Object.MoveToWorld(rocketPart.GetRepairPos(rePairedPartIndex), 0.5f);
             yield return Seconds(0.5f);
         }
         rePairedPartIndex = -1;
-        TransState(stay);
+        if (actionState == doRepair) TransState(stay);
     }
 
     IEnumerable<Wait> OnDoRepairStaemPipesAction()

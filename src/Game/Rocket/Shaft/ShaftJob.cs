@@ -63,7 +63,10 @@ public abstract class ShaftJob : Script
     {
         member.rocketPart = null; // or the next repair, wherever it is, would lead back there
         if (member.Exists()) TakeOffLamp(member);
-        if (member.Lives() && Ember.IsInShaft(member)) member.Position = Ember.GetEnterRandomPos();
+        if (!member.Lives() || !Ember.IsInShaft(member)) return;
+        member.Object.StopTweens(); // of the step to its next blow
+        member.Position = Ember.GetEnterRandomPos();
+        member.aiPath?.PlanNow(); // the old way began down there
     }
 
     /// <summary>It is always dark down there.</summary>
