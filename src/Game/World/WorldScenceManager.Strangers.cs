@@ -92,11 +92,14 @@ public sealed partial class WorldScenceManager
         if (way.Length() > speed) band.Position = band.data.pos = band.Position + Vector3.Normalize(way) * speed;
     }
 
-    /// <summary>Enemies stay where an army is sent against them: it may march for a quarter of an hour, and shall not find the place empty.</summary>
+    /// <summary>
+    /// Enemies stay where an army is sent against them: it may march for a quarter of an hour, and shall not find the place empty. Whoever
+    /// only comes home means none of those who pass there.
+    /// </summary>
     Vector3? SoughtAt(WorldMonArymyUnit band)
     {
         var (row, line) = CellAt(band.Position);
-        return band.IsHostile && worldArmyList.Exists(army => army.data is { inWalk: true } way && (way.rowIndex, way.lineIndex) == (row, line))
-            ? GetAreaPos(row, line) : null;
+        return band.IsHostile && worldArmyList.Exists(army => army is { data: { inWalk: true } way, IsExpected: false }
+            && (way.rowIndex, way.lineIndex) == (row, line)) ? GetAreaPos(row, line) : null;
     }
 }

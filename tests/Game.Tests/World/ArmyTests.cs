@@ -101,6 +101,15 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_passes_the_bunker_doesnt_wait_there_for_an_army_that_comes_home()
+    {
+        var raiders = Raiders(new(3, 0, 3), 20);
+        Send(new(60, 0, 0), new(0, 0, 0));
+        play.Run(400);
+        Assert.InRange(Vector3.Distance(raiders.Position, World.Home), 7, 20);
+    }
+
+    [Fact]
     public void Whoever_faces_raiders_and_is_sent_to_them_fights_them()
     {
         var raiders = Raiders(new(104, 0, 0), 20);

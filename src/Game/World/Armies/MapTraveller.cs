@@ -68,7 +68,7 @@ public abstract class MapTraveller : MapUnit, ITapped
     }
 
     /// <summary>It is on its way home, or to an outpost of ours.</summary>
-    bool IsExpected => Record is { inWalk: true } record && World.GetAreaPos(record.rowIndex, record.lineIndex) is var target
+    internal bool IsExpected => Record is { inWalk: true } record && World.GetAreaPos(record.rowIndex, record.lineIndex) is var target
         && World.worldStrongpointUnitList.Select(post => post.Position).Append(World.Home).Any(place => Vector3.Distance(place, target) < Beside);
 
     /// <summary>Sends it to the square of the map in which this point lies.</summary>
