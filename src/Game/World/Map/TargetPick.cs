@@ -11,7 +11,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
     const float LowestGo = 126; // from the lower edge to a place that has room for the button under it
 
     public Widget follower = null!;
-    public Label words = null!, note = null!, ourAttack = null!;
+    public Label words = null!, note = null!, question = null!, ourAttack = null!;
     public Button goBut = null!;
     public Sprite pin = null!; // its tip touches the place that was asked for
 
@@ -50,6 +50,7 @@ public sealed class TargetPick : PanelBase<TargetPick>
         (this.from, this.speed, this.lasts, this.digs, this.taken, this.cancelled) = (from, speed, lasts, digs, taken, cancelled);
         asked = null;
         ourAttack.text = attack > 0 ? string.Format(Text("map_our_attack"), Short(attack)) : "";
+        question.At = question.At with { Y = attack > 0 ? 14 : 0 };
         WorldCamContral.InstanceOrNull?.LookRound(from);
         FlashData();
         foreach (var cell in World.worldGridUnitList) cell.ShowIfRich(digs);
