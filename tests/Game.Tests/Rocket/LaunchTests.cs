@@ -51,6 +51,23 @@ public class LaunchTests
     }
 
     [Fact]
+    public void Whoever_flies_is_neither_seen_nor_heard_among_those_who_stay()
+    {
+        using var play = Play.GoOnWith("launch");
+        var deck = (RockHotalOrDormancy)RocketManager.Instance.GetRockpartByID(RocketPart.PassengerDeck)!;
+        foreach (var soldier in AdminstorManager.Instance.soldierDataList) deck.OnAddOrSubActor(soldier, true);
+        Launch.Begin();
+        for (var second = 0; second < 20; second++)
+        {
+            play.Run(1);
+            Assert.DoesNotContain(play.Stage.Objects.Every<ActorBase>(), person => person.Object.IsShown && Readiness.Passengers.Contains(person.data));
+            Assert.DoesNotContain(BubbleLayer.Here.Object.All<MoodUnit>(), words => words.Speaks && words.actor is { Object.IsShown: false });
+            if (second == 10) // the countdown is heard in the rooms
+                Assert.Contains(play.Stage.Objects.Every<ActorBase>(), person => person.Object.IsShown && Vector3.Distance(person.Position, Launch.Instance.eye.LooksAt) < 8);
+        }
+    }
+
+    [Fact]
     public void Whoever_is_under_attack_has_to_win_first()
     {
         using var play = Play.InBunker();

@@ -39,7 +39,7 @@ public sealed partial class Launch
     /// <summary>Some cheer, some wave, and one or two shout, each in turn.</summary>
     void Cheer()
     {
-        var people = Stage.Objects.Every<ActorBase>().Where(person => person.Lives()).ToList();
+        var people = Stage.Objects.Every<ActorBase>().Where(person => person.Lives() && person.Object.IsShown).ToList();
         foreach (var person in people.Where(_ => Chance.Roll(.5f))) person.mAnimator?.Play(Chance.Roll(.6f) ? "cheer" : "wave");
         var near = people.FindAll(person => Vector3.Distance(person.Position, eye.LooksAt) < Earshot);
         if (near.Count > 0) Speak(Chance.Pick(near));
@@ -57,5 +57,5 @@ public sealed partial class Launch
     /// <summary>Where most people are at work or at rest.</summary>
     static Vector3 FullestRoom =>
         HomeFieldManager.Instance.GetAllBuilding().Where(room => room.Exists() && room.Position.Y < 20)
-            .MaxBy(room => room.actorList.Count)?.Position ?? WholeBunker;
+            .MaxBy(room => room.actorList.Count(person => person.Exists() && person.Object.IsShown))?.Position ?? WholeBunker;
 }
