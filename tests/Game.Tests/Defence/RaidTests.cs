@@ -322,6 +322,7 @@ public sealed class RaidTests
         Assert.True(play.Game.curCoinNum > coins);
         coins = play.Game.curCoinNum;
         play.Stage.Tap(play.Stage.Widgets.PlaceOf(page.backBut)!.Value.Middle); // still meant for somebody on the field
+        play.Stage.Input.GoBack(); // and this for a bomb that was picked up
         play.Run(1.5f);
         Assert.True(page.view.Active);
         play.Stage.Tap(page.backBut);

@@ -1,7 +1,8 @@
 namespace Lamplight.Game.Common;
 
 /// <summary>
-/// Lies over a page that comes up by itself, and keeps the first taps off it: they were meant for what could be seen there before.
+/// Lies over a page that comes up by itself, and keeps the first taps off it, also those of the right mouse button: they were meant for
+/// what could be seen there before.
 /// </summary>
 public sealed class EarlyTaps : Widget
 {
@@ -14,6 +15,11 @@ public sealed class EarlyTaps : Widget
     protected override void OnEnable()
     {
         base.OnEnable();
-        shownAt = Clock.RealNow;
+        (shownAt, Back) = (Clock.RealNow, () => { });
+    }
+
+    protected override void Update()
+    {
+        if (!CatchesTaps) Back = null;
     }
 }
