@@ -98,8 +98,11 @@ public sealed partial class WorldScenceManager
     /// </summary>
     Vector3? SoughtAt(WorldMonArymyUnit band)
     {
-        var (row, line) = CellAt(band.Position);
-        return band.IsHostile && worldArmyList.Exists(army => army is { data: { inWalk: true } way, IsExpected: false }
-            && (way.rowIndex, way.lineIndex) == (row, line)) ? GetAreaPos(row, line) : null;
+        const float near = 8; // who was at the edge of that square may have left it while the army was given its name
+        if (!band.IsHostile) return null;
+        foreach (var army in worldArmyList)
+            if (army is { data: { inWalk: true } way, IsExpected: false } && GetAreaPos(way.rowIndex, way.lineIndex) is var square
+                && Vector3.Distance(square, band.Position) < near) return square;
+        return null;
     }
 }

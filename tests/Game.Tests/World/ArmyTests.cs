@@ -90,11 +90,12 @@ public sealed class ArmyTests : IDisposable
         play.HasNoFaults();
     }
 
-    [Fact]
-    public void Whoever_is_sent_against_raiders_finds_them_though_they_prowl()
+    /// <param name="since">How far they have gone while the army was given its name.</param>
+    [Theory, InlineData(0), InlineData(-.6f)]
+    public void Whoever_is_sent_against_raiders_finds_them_though_they_prowl(float since)
     {
-        var place = new Vector3(104.5f, 0, 4.5f); // in a corner of their square
-        var raiders = Raiders(place, 20);
+        var place = new Vector3(95.5f, 0, -4.5f); // in a corner of their square
+        var raiders = Raiders(place + new Vector3(since, 0, 0), 20);
         Send(place + new Vector3(0, 0, 60), place);
         play.Run(650);
         Assert.False(raiders.Exists());
