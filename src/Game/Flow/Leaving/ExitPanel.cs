@@ -39,7 +39,7 @@ public sealed class ExitPanel : Manager<ExitPanel>
     public void FlahData()
     {
         view.Active = true;
-        info.key = HomeBattle.InstanceOrNull is { IsFought: true } ? "leave_fight" : "离开说明";
+        info.key = HomeBattle.InstanceOrNull is { IsFought: true, lightShowType: < 1 } ? "leave_fight" : "离开说明";
         OnSetLeaveTime(leaveTime == 0 ? TimeAway.FreeMinutes : leaveTime);
         ArchiveInfo.InstanceOrNull?.SaveCurArchive(ArchiveInfo.Running);
     }
