@@ -3,6 +3,7 @@ namespace Lamplight.Game.Tests.Rocket;
 public class ShaftTests
 {
     const int Grenades = 1, Bombs = 2;
+    const int Desk = 20101; // the control desk, a component of the Ember
 
     static RocketManager Ember => RocketManager.Instance;
     static StoneInRockCaveManager Boulders => Ember.stoneManager;
@@ -12,6 +13,15 @@ public class ShaftTests
         var play = Play.InBunker(store);
         play.HireFirstCrew();
         play.Run(60);
+        return play;
+    }
+
+    /// <summary>A component of the Ember has been found, and a crew can be paid to fit it.</summary>
+    static Play WithDesk(Store? store = null)
+    {
+        var play = WithCrew(store);
+        play.Game.AddOrSubCoin(50_000);
+        play.Game.AddObjToWareHouse(Desk, 1, true);
         return play;
     }
 
@@ -165,11 +175,8 @@ public class ShaftTests
     [Fact]
     public void Whoever_is_called_away_from_a_part_in_the_middle_of_a_blow_goes_home()
     {
-        const int desk = 20101;
-        using var play = WithCrew();
-        play.Game.AddOrSubCoin(50_000);
-        play.Game.AddObjToWareHouse(desk, 1, true);
-        Assert.True(Ember.CallWorkerToRepairRocket(desk));
+        using var play = WithDesk();
+        Assert.True(Ember.CallWorkerToRepairRocket(Desk));
         var crew = ProjectTeamManager.Instance.Crews.Single(crew => crew.InWork);
         play.RunUntil(() => crew.GetTeamClint().TrueForAll(member => member.actionState == ActionState.doRepair), most: 200);
         ProjectTeamManager.Instance.GoBackHouse(crew);
@@ -183,18 +190,15 @@ public class ShaftTests
     [Fact]
     public void A_found_component_is_fitted_once_and_paid_once_also_over_a_break()
     {
-        const int desk = 20101;
         var store = new Store();
-        using (var play = WithCrew(store))
+        using (var play = WithDesk(store))
         {
             var window = ShowGetBuildingPartWin.Instance;
-            play.Game.AddOrSubCoin(50_000);
-            play.Game.AddObjToWareHouse(desk, 1, true);
-            play.Game.GetObjByExploreOrEvent(desk, 1);
+            play.Game.GetObjByExploreOrEvent(Desk, 1);
             play.Run(2);
             play.Stage.Tap(play.Stage.Objects.Every<InfoTipUnit>().Single(notice => notice.opens != null).Get<Widget>()!);
             play.Run(.3f);
-            Assert.Equal((true, desk), (window.IsOpen, window.partId));
+            Assert.Equal((true, Desk), (window.IsOpen, window.partId));
             Assert.False(window.callToRepairBut.CanBeUsed); // it still lies under boulders
             foreach (var boulder in Boulders.stoneList) boulder.Object.Active = false;
             play.Run(.3f);
@@ -202,7 +206,7 @@ public class ShaftTests
             play.Stage.Tap(window.callToRepairBut);
             play.Run(.3f);
             Assert.InRange(coins - play.Game.curCoinNum, 4900, 5000); // somebody may buy something meanwhile
-            window.FlashData(desk);
+            window.FlashData(Desk);
             Assert.False(window.callToRepairBut.CanBeUsed); // somebody is on the way
             play.Run(30);
             play.Archive.SaveCurArchive(ArchiveInfo.Running);
@@ -211,7 +215,7 @@ public class ShaftTests
         {
             var room = Ember.GetRockpartByID(201)!;
             play.Run(60);
-            Assert.Equal((1, 1, false), (room.FinishComponetNum(), play.Game.GetObjStoredNum(desk), room.inBuilding));
+            Assert.Equal((1, 1, false), (room.FinishComponetNum(), play.Game.GetObjStoredNum(Desk), room.inBuilding));
             play.Run(90);
             Assert.DoesNotContain(ProjectTeamManager.Instance.Crews, crew => crew.InWork);
             play.HasNoFaults();
@@ -221,16 +225,13 @@ public class ShaftTests
     [Fact]
     public void A_component_that_is_sold_before_the_crew_gets_to_it_is_not_fitted_and_nothing_is_charged()
     {
-        const int desk = 20101;
-        using var play = WithCrew();
-        play.Game.AddOrSubCoin(50_000);
-        play.Game.AddObjToWareHouse(desk, 1, true);
+        using var play = WithDesk();
         foreach (var boulder in Boulders.stoneList) boulder.Object.Active = false;
-        ShowGetBuildingPartWin.Instance.FlashData(desk);
+        ShowGetBuildingPartWin.Instance.FlashData(Desk);
         ShowGetBuildingPartWin.Instance.OnCallRepair();
         play.Run(5);
         var (coins, room) = (play.Game.curCoinNum, Ember.GetRockpartByID(201)!);
-        play.Game.SubObjFormWareHouse(desk, 1);
+        play.Game.SubObjFormWareHouse(Desk, 1);
         play.RunUntil(() => !room.inBuilding, most: 200);
         Assert.Equal((0, false), (room.FinishComponetNum(), room.inBuilding));
         Assert.InRange(play.Game.curCoinNum - coins, 5000, 9000); // customers buy something, too
