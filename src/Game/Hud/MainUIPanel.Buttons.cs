@@ -29,8 +29,8 @@ public sealed partial class MainUIPanel
         manualClickBut.Click = OnShowManulClickInfo;
         saveBut.Click = SaveGame;
         callClientBut.Click = OnAskLostClient;
-        callClientBut.Tip = () => HomeWeatherManager.Current == Disaster.fine ? Text(callClientBut.tip)
-            : string.Format(Text("tip_call_in_weather"), Customers.CustomersPerCall);
+        callClientBut.Tip = () => Customers.HasBadWeather ? string.Format(Text("tip_call_in_weather"), Customers.CustomersPerCall)
+            : Text(callClientBut.tip);
         // Without a shop nobody sells water; where it comes from is worth knowing all the more.
         if (!Panels.Stands("StorePanel")) diamondBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Water);
         coinBut.Click = () => OnShowMainUnitInfo(MainUIInfoShowWin.Coins);

@@ -99,10 +99,7 @@ public sealed partial class WorldScenceManager
     Vector3? SoughtAt(WorldMonArymyUnit band)
     {
         const float near = 8; // who was at the edge of that square may have left it while the army was given its name
-        if (!band.IsHostile) return null;
-        foreach (var army in worldArmyList)
-            if (army is { data: { inWalk: true } way, IsExpected: false } && GetAreaPos(way.rowIndex, way.lineIndex) is var square
-                && Vector3.Distance(square, band.Position) < near) return square;
-        return null;
+        return !band.IsHostile ? null : worldArmyList.Find(army =>
+            army is { Target: { } square, IsExpected: false } && Vector3.Distance(square, band.Position) < near)?.Target;
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class Customers : Manager<Customers>
         if (HasBadWeather && customer.curOrder is { priceRate: <= 99 } order && Chance.Roll(Game.stormBuyerRate)) order.WantMany();
     }
 
-    static bool HasBadWeather => HomeWeatherManager.Current != Disaster.fine;
+    public static bool HasBadWeather => HomeWeatherManager.Current != Disaster.fine;
 
     static Client? CreateCustomer(string kind) => Visitors.Instance.CreateCustomer(Stage.Current.Chance.Range(0, TribesOfCustomers - 1), kind);
 }

@@ -68,7 +68,7 @@ public sealed partial class GameInfo
     {
         var day = TimeSystem.Instance.oneDayTime;
         AddOrSubOxygen(-GetUseOxygenNumPreDay() / day);
-        if (FillsTanks && GetOxygenLastDay() < SafeDays) AutoSetOxygen(leaving: LastCans);
+        if (FillsTanks && GetOxygenLastDay() < SafeDays) AutoSetOxygen();
         BreatheFromThePurse();
         SubFood(GetUseFoodNumPreDay() / day);
         // Everybody eats from the store: it is empty exactly when nobody is fed.

@@ -104,12 +104,11 @@ public sealed partial class GameInfo
     public bool FillsTanks { get => data.fillsTanks; set => data.fillsTanks = value; }
 
     /// <summary>Opens some cans as long as the tanks are less full than the air is set.</summary>
-    /// <param name="leaving">So many stay in the purse.</param>
-    public void AutoSetOxygen(int leaving = 0)
+    public void AutoSetOxygen()
     {
         const float More = .03f, Most = .05f; // of what fits in
         var lacking = autoSetedOxygenRateV - GetOxygenLastRate();
-        if (autoSetedOxygenRateV > 0 && lacking > 0) OpenCans((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)), leaving);
+        if (autoSetedOxygenRateV > 0 && lacking > 0) OpenCans((int)(maxOxygenCapacity * MathF.Min(lacking + More, Most)), leaving: LastCans);
     }
 
     /// <summary>Money is air. Nobody suffocates beside a full purse, but the player hears who has opened it.</summary>

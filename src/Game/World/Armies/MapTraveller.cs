@@ -34,6 +34,9 @@ public abstract class MapTraveller : MapUnit, ITapped
     protected static WorldScenceManager World => WorldScenceManager.Instance;
     protected static float Day => TimeSystem.Instance.oneDayTime;
 
+    /// <summary>The middle of the square that it walks to; nowhere while it stays.</summary>
+    internal Vector3? Target => Record is { inWalk: true } record ? World.GetAreaPos(record.rowIndex, record.lineIndex) : null;
+
     public bool IsMoving => Record is { inWalk: true } && !IsHalted;
     protected virtual bool IsHalted => false;
     protected virtual bool IsBusy => false;
@@ -44,8 +47,8 @@ public abstract class MapTraveller : MapUnit, ITapped
         path.Object.Active = record.inWalk;
         waitOrderTip.Active = !IsMoving && !IsBusy;
         nameLabel.text = NameOnMap;
-        if (!IsMoving) return;
-        var way = World.GetAreaPos(record.rowIndex, record.lineIndex) - Position;
+        if (!IsMoving || Target is not { } target) return;
+        var way = target - Position;
         var distance = way.Length();
         if (distance > 0) Position += way / distance * MathF.Min(distance, Speed * Delta);
         (record.pos, path.target) = (Position, way);
@@ -68,7 +71,7 @@ public abstract class MapTraveller : MapUnit, ITapped
     }
 
     /// <summary>It is on its way home, or to an outpost of ours.</summary>
-    internal bool IsExpected => Record is { inWalk: true } record && World.GetAreaPos(record.rowIndex, record.lineIndex) is var target
+    internal bool IsExpected => Target is { } target
         && World.worldStrongpointUnitList.Select(post => post.Position).Append(World.Home).Any(place => Vector3.Distance(place, target) < Beside);
 
     /// <summary>Sends it to the square of the map in which this point lies.</summary>

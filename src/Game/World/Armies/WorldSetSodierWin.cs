@@ -48,9 +48,8 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
 
     protected override void ShowHead()
     {
-        var attack = Soldiers.Sum(kind => kind.GetDefAttack());
         (headIcon.sprite, strengthIcon.sprite, title.text) = ("soldier", "attack", army?.data.Name ?? Text("map_new_army"));
-        (strength.value, strengthV.text) = (attack > 0 ? 1 : 0, $"{Short((int)attack)}  ·  {Soldiers.Values.Sum()}");
+        (strength.value, strengthV.text) = (Attack > 0 ? 1 : 0, $"{Short(Attack)}  ·  {Soldiers.Values.Sum()}");
         time.text = Days(Lasts);
     }
 
@@ -61,13 +60,15 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
         get
         {
             yield return new(Text("deal_soldiers"), Soldiers.Values.Sum().ToString(), "");
-            yield return new(Text("map_attack"), Short((int)Soldiers.Sum(kind => kind.GetDefAttack())), "");
+            yield return new(Text("map_attack"), Short(Attack), "");
             yield return new(Text("map_air"), DaysOf(id => id == Ids.coinID), "");
             yield return new(Text("map_food"), DaysOf(id => Game.itemDefData.GetValueOrDefault(id) is { foodPoint: > 0 }), "");
             yield return new(Text("map_medicine"), DaysOf(id => Game.itemDefData.GetValueOrDefault(id) is { drugPoint: > 0 }), "");
             yield return new(Text("map_squares"), $"{WorldArmyUnit.WalksBy * TimeSystem.Instance.oneDayTime / World.gridWight:0.#}", "");
         }
     }
+
+    int Attack => (int)Soldiers.Sum(kind => kind.GetDefAttack());
 
     /// <summary>One thing after another is used up.</summary>
     string DaysOf(Predicate<int> isMeant) => Loaded.Where(thing => IsEaten(thing.Key) && isMeant(thing.Key))
@@ -81,8 +82,7 @@ public sealed class WorldSetSodierWin : LoadWin<WorldSetSodierWin>
     {
         HideOrShow(false);
         WorldStrongpointWin.InstanceOrNull?.HideOrShow(false); // it would lie over the map that is asked for
-        TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true), digs: true,
-            (int)Soldiers.Sum(kind => kind.GetDefAttack()));
+        TargetPick.Instance.Begin(army?.Position ?? World.Home, WorldArmyUnit.WalksBy, Lasts, SendTo, () => HideOrShow(true), digs: true, Attack);
     }
 
     void SendTo(Vector3 target)
